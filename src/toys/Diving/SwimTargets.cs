@@ -11,7 +11,10 @@ public static class SwimTargets
     public static Vector3 GetFarthestPosition(this Transform[] places, Vector3 from) =>
         places.MaxBy(place => Vector3.Distance(place.Position, from))!.Position;
 
-    /// <summary>Projects the pointer's screen position onto a plane in world space.</summary>
+    /// <summary>
+    /// Returns the point of a drag plane under a pointer, in world space. Like <see cref="DragPlane.GetPointUnder"/> with the main camera,
+    /// but never null, because underwater planes are always in front of the camera.
+    /// </summary>
     public static Vector3 GetPointOnPlane(this PointerEvent pointer, Plane plane) =>
         GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(pointer.Position));
 }

@@ -24,7 +24,7 @@ sealed class PhotosScene : SeaSubScene
         AddWaterTouch(sea.water);
         sea.splashEffect = MakeTemplate("Splashes").AddParticles(ParticleEffect.Splash);
         sea.splashEffect.Transform.LocalScale = new(2);
-        sea.snapHappyDiver = Photographer.AddTo(this);
+        sea.snapHappyDiver = PhotoDiverSetup.AddTo(this);
         sea.foodBlock = FoodBox.AddTo(this);
         sea.adultWhaleTemplate = CameoTemplates.CreateAdultWhale(this);
         sea.babyWhaleTemplate = CameoTemplates.CreateBabyWhale(this, sea.snapHappyDiver);

@@ -3,7 +3,7 @@ using Toybox.Toys.Effects;
 namespace Mobbi.UnderTheSea;
 
 /// <summary>Creates the diver with her camera, and the photos that she can take.</summary>
-static class Photographer
+static class PhotoDiverSetup
 {
     static Appearance Look =>
         Characters.Diver with { ClothColour = Palette.Poppy, TrouserColour = Palette.Poppy, TrimColour = Palette.Milk };
