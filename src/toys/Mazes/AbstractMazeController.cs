@@ -106,7 +106,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     {
         if (!IsPlaying) return;
         ResetTimeout();
-        if (steering.IsButtonPressed) return;
+        if (steering.IsButtonPressed || Player.IsDragged) return;
         steering.Press(button, direction);
         HandleCue(MazeCue.ButtonPressed);
         steering.Drive(Player);

@@ -7,9 +7,10 @@ sealed class MazeSteering
 {
     /// <summary>
     /// Maximum duration of a tap on an arrow button, in seconds. A tap moves the vehicle by one cell, and a longer press until the button
-    /// is released.
+    /// is released. Must not be shorter than the time in which the vehicle drives half a cell, because it would return to its cell after a
+    /// press in between.
     /// </summary>
-    const float ClickTime = .12f;
+    const float ClickTime = .14f;
 
     SceneObject? pressedButton;
     MazeDirection desiredDirection;

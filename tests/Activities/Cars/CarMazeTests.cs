@@ -25,7 +25,7 @@ public sealed class CarMazeTests
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void Large_decorations_cover_four_wall_tiles_each_and_leave_the_road_free(int seed)
     {
-        var board = StartMaze(seed).board;
+        var board = StartMaze(seed).Game.board;
 
         var freeWallTiles = board.WallPieces.Select(GetTile).ToHashSet();
         var largeDecorations = board.WallPieces.Where(IsLarge).ToList();
@@ -44,12 +44,27 @@ public sealed class CarMazeTests
     [Fact]
     public void The_cup_stands_on_the_last_tile_of_the_road()
     {
-        var goal = StartMaze().board.Target;
+        var goal = StartMaze().Game.board.Target;
 
         var image = goal.GetInChildren<UiImage>()!.Rect;
         float tileSize = goal.Require<UiRect>().Size.Y;
         float foot = image.AnchoredPosition.Y - image.Size.Y / 2;
         Assert.InRange(foot, -tileSize / 2, 0);
+    }
+
+    [Fact]
+    public void Each_short_press_of_an_arrow_button_moves_the_car_by_one_cell()
+    {
+        const int LongestPressFrames = 15;
+        var (play, game) = StartMaze();
+        play.Wait(7);
+        for (int frames = 2; frames <= LongestPressFrames; frames++)
+        {
+            var (button, step) = frames % 2 == 0 ? ("Drive Right", 1) : ("Drive Left", -1);
+            int column = game.board.Player.Cell.X;
+            play.Hold(button, frames * Time.FrameSeconds).Wait(.5f);
+            Assert.Equal(column + step, game.board.Player.Cell.X);
+        }
     }
 
     /// <summary>Opens a sub-scene of the play set, and returns the controller of the car maze.</summary>
@@ -62,12 +77,12 @@ public sealed class CarMazeTests
     }
 
     /// <summary>Chooses the first car in the car maze, and waits until the player can steer it.</summary>
-    static CarMazeController StartMaze(int seed = 1)
+    static (PlaySession Play, CarMazeController Game) StartMaze(int seed = 1)
     {
         var (play, game) = OpenSubScene("Cars/Maze", seed);
         play.Wait(1);
         game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[0]);
         play.WaitUntil(() => game.IsPlaying);
-        return game;
+        return (play, game);
     }
 }

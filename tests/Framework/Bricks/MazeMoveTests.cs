@@ -23,6 +23,16 @@ public sealed class MazeMoveTests : MazeFixture
         Assert.Equal(MazeTestScene.GetPosition(2, 1), Player.Position);
     }
 
+    [Fact]
+    public void Touch_does_not_stop_a_piece_that_a_button_is_moving()
+    {
+        Player.MoveRight();
+        play.Wait(.3f).Tap(board[1, 1]).Wait(.4f);
+
+        Assert.Equal("go", TakeEvents());
+        Assert.Equal((3, 1), Cell);
+    }
+
     [Theory]
     [InlineData(4, 1, 4, "go, stop")]
     [InlineData(3, 2, 0, "")]

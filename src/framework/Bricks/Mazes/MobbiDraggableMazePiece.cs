@@ -68,6 +68,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Whether the maze piece is being moved by an arrow button or is gliding to another cell.</summary>
     public bool IsMovingProgrammatically { get; private set; }
 
+    public bool IsDragged => pointerData is { IsDown: true };
+
     public event Action? OnStartDrag;
 
     public event Action? OnEndDrag;
@@ -81,7 +83,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     bool IsInitialized => body is not null;
 
     /// <summary>
-    /// Whether an arrow button or a tapped tile can move the maze piece now. False during other movements and while it enters the board.
+    /// Whether the player can start to move the maze piece now. False during another movement and while the piece enters the board.
     /// </summary>
     bool CanStartMoving => !IsMovingProgrammatically && IsInteractable && !isInvitingToPlay;
 
@@ -151,7 +153,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (pointerData is { IsDown: true } || !IsInteractable || isInvitingToPlay) return;
+        // A second finger must not stop a piece that the first one is dragging, or moving with an arrow button.
+        if (IsDragged || !CanStartMoving) return;
         lastPressTime = Time.Now;
         pointerData = pointer;
         ImageTransform.Transform.PunchScale(new(PressPunch, PressPunch, 0), PressPunchDuration, vibrato: 1, elasticity: 0);
