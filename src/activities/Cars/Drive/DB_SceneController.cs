@@ -185,8 +185,11 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         // A tap during a swipe can also hit objects in the neighbouring sub-scene.
         if (!IsActiveScene) return;
         ResetTimeout();
-        if (journey == Journey.Approaching) car.Honk();
-        if (car.IsDriving) return;
+        if (car.IsDriving)
+        {
+            if (ActiveStation is not null) car.Honk();
+            return;
+        }
         if (IsAtStation) AttendToStation();
         else if (ActiveStation is null) StartDrivingAgain();
     }

@@ -17,13 +17,16 @@ public abstract class DesertFixture
     }
 
     /// <summary>
-    /// Waits until the car brakes for the next station. Keeps resetting the idle timer, because an idle timeout would also stop the car.
+    /// Waits for a condition while the car is driving. Keeps resetting the idle timer, because an idle timeout would stop the car.
     /// </summary>
-    protected void WaitUntilCarBrakes() => play.WaitUntil(() =>
+    protected void DriveUntil(Func<bool> condition) => play.WaitUntil(() =>
     {
         if (Time.FrameCount % 240 == 0) controller.ResetTimeout();
-        return !controller.car.IsDriving;
+        return condition();
     });
+
+    /// <summary>Waits until the car brakes for the next station.</summary>
+    protected void WaitUntilCarBrakes() => DriveUntil(() => !controller.car.IsDriving);
 
     protected void Tap(IPointerClick click)
     {

@@ -3,6 +3,17 @@ namespace Mobbi.Cars.Tests;
 public sealed class DesertStationTests : DesertFixture
 {
     [Fact]
+    public void The_horn_answers_taps_as_soon_as_the_car_needs_a_station()
+    {
+        Tap(controller.car);
+        DriveUntil(() => controller.ActiveStation is not null);
+
+        Tap(controller.car);
+
+        Assert.True(Sound.IsPlaying(controller.car.anim.hornSound));
+    }
+
+    [Fact]
     public void A_tap_while_the_car_brakes_at_a_station_does_not_send_it_on()
     {
         Tap(controller.car);
