@@ -33,5 +33,18 @@ public sealed class PlayroomGuitarTests : PlayroomFixture
         Assert.Equal(new(kid.floorLevel, kid.dragZ), new Vector2(kid.Transform.Position.Y, kid.Transform.Position.Z));
     }
 
+    [Fact]
+    public void The_dragged_guitar_stays_with_its_finger_when_a_second_one_taps_it()
+    {
+        var guitar = room.playroomGuitar;
+        var finger = TouchGuitar().MoveTo(Screen.Size * new Vector2(.45f, .7f)).Wait(.5f);
+
+        play.Tap(guitar.Transform.Position);
+        finger.Wait(1);
+
+        Assert.True(guitar.IsDragging);
+        Assert.NotEqual(guitar.origin.Position, guitar.Transform.Position);
+    }
+
     TestFinger TouchGuitar() => play.Touch(room.playroomGuitar.Transform.Position.Add(y: .3f));
 }

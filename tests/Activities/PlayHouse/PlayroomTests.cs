@@ -14,6 +14,22 @@ public sealed class PlayroomTests : PlayroomFixture
     }
 
     [Fact]
+    public void Quick_taps_do_not_hold_a_kid_back_at_the_top_of_the_slide()
+    {
+        play.TapQuickly(KidOnSlide.Transform.Position.Add(y: .5f), taps: 7);
+
+        Assert.Equal(room.slideEndSnapPeg, KidOnSlide.Seat);
+    }
+
+    [Fact]
+    public void A_kid_tapped_with_a_sliding_finger_goes_down_the_slide()
+    {
+        play.TapWithSlidingFinger(KidOnSlide.Transform.Position.Add(y: .7f)).Wait(1.5f);
+
+        Assert.Equal(room.slideEndSnapPeg, KidOnSlide.Seat);
+    }
+
+    [Fact]
     public void The_arrow_does_not_cover_the_bouncing_teddy_bear_on_a_narrow_screen()
     {
         Screen.Resize(1024, 768);
@@ -82,6 +98,20 @@ public sealed class PlayroomTests : PlayroomFixture
         play.Wait(1);
 
         Assert.True(balloon.balloonMesh.IsVisible);
+    }
+
+    [Fact]
+    public void A_dragged_balloon_stays_with_its_finger_when_a_second_one_taps_it()
+    {
+        var target = Screen.Size / 2;
+        TakeBalloon();
+        var balloon = Scenes.FindAll<Balloon>()[0].Transform;
+        var finger = play.Touch(balloon.Position).MoveTo(target.Add(x: 100)).Wait(.5f);
+
+        play.Tap(balloon.Position);
+        finger.MoveTo(target).Wait(.5f);
+
+        Assert.InRange(Vector2.Distance(target, TestHouse.PixelOf(balloon.Position)), 0, Pointers.FingertipPixels);
     }
 
     void TakeBalloon()

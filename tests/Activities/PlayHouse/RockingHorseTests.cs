@@ -24,6 +24,33 @@ public sealed class RockingHorseTests : PlayroomFixture
         Assert.Null(kid.Seat);
     }
 
+    [Fact]
+    public void Two_taps_with_a_sliding_finger_throw_the_rider_off()
+    {
+        var kid = room.KidsInScene[1];
+        var horse = room.playroomRockingHorse;
+        play.Carry(kid, horse.saddle.Transform.Position).Wait(1);
+
+        play.TapWithSlidingFinger(horse.Transform.Position).Wait(1.5f);
+        Assert.True(kid.IsOnHorse);
+
+        play.TapWithSlidingFinger(horse.Transform.Position).Wait(1.5f);
+        Assert.False(kid.IsOnHorse);
+    }
+
+    [Fact]
+    public void The_horse_follows_its_finger_when_a_second_one_taps_it()
+    {
+        var horse = room.playroomRockingHorse.Transform;
+        var grip = TestHouse.PixelOf(horse.Position);
+        var finger = play.Touch(grip).MoveTo(grip.Add(x: 60));
+
+        play.Tap(horse.Position);
+        finger.MoveTo(grip.Add(x: -200)).Wait(.1f);
+
+        Assert.Equal(0, Angle.Difference(PlayroomRockingHorse.MaxBackAngle, horse.LocalEulerAngles.X), .5f);
+    }
+
     PlayroomKid FindStandingKid() => room.KidsInScene.Find(static kid => kid.Seat is null)!;
 
     [Fact]

@@ -25,6 +25,20 @@ static class TestHouse
         return play.PickUp(figure).MoveTo(feet.Add(y: .5f)).Wait(.4f).Lift().Wait(.1f);
     }
 
+    /// <summary>Taps a world position like a small child, whose finger slides a little on the screen.</summary>
+    public static PlaySession TapWithSlidingFinger(this PlaySession play, Vector3 position)
+    {
+        var pixel = PixelOf(position);
+        return play.Touch(pixel).MoveTo(pixel.Add(x: .02f * Screen.Height), seconds: .1f).Lift();
+    }
+
+    /// <summary>Taps a world position five times a second.</summary>
+    public static PlaySession TapQuickly(this PlaySession play, Vector3 position, int taps)
+    {
+        for (int tap = 0; tap < taps; tap++) play.Tap(position).Wait(.1f);
+        return play;
+    }
+
     /// <summary>Drags a character by the head, so that the feet stay on the floor.</summary>
     /// <param name="to">World position at which the drag ends.</param>
     public static PlaySession DragByHead(this PlaySession play, Component figure, Vector3 to)

@@ -51,6 +51,9 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     public PlayroomRadio radio = null!;
     public PlayroomBalloonDraw balloonDrawer = null!;
 
+    /// <summary>Cooldown after a dancing kid has cheered, during which the others do not cheer.</summary>
+    public Cooldown cheerCooldown;
+
     readonly PlayroomPrompts prompts;
 
     public PlayroomController() => prompts = new(this);

@@ -12,6 +12,9 @@ public static class PointerEventExtensions
     public static bool IsDeliberateDrag(this PointerEvent pointer) =>
         Vector2.Distance(pointer.Position, pointer.PressPosition) > Pointers.FingertipPixels;
 
+    /// <summary>Whether a click counts as a tap: the pointer was not dragged, or only by an imprecise tap.</summary>
+    public static bool IsTap(this PointerEvent pointer) => !pointer.IsDragging || pointer.IsImpreciseTap();
+
     /// <summary>Whether a drag counts as a tap: the pointer was released without ever moving more than a fingertip's width.</summary>
     /// <param name="movesObject">Whether the drag moves the object. If so, it must also have been quick to count as a tap.</param>
     public static bool IsImpreciseTap(this PointerEvent pointer, bool movesObject = true)

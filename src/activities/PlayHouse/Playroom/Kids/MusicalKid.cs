@@ -32,7 +32,7 @@ abstract class MusicalKid : Human
         Play(voice.wowClip);
     }
 
-    /// <summary>Makes the kid dance, with a cheer every few seconds.</summary>
+    /// <summary>Makes the kid dance. Every few seconds, one of the dancing kids cheers.</summary>
     public void StartDancing(bool happyAnimation)
     {
         ResetNeckRotations();
@@ -43,11 +43,15 @@ abstract class MusicalKid : Human
         Restart(ref cheering, Cheer());
     }
 
+    // The dancing kids take turns, because a constant chorus would drown the music.
     IEnumerator<Wait> Cheer()
     {
+        const float MinCheerInterval = 2.5f;
         while (true)
         {
             yield return cheerDelay;
+            if (room.cheerCooldown.IsActive) continue;
+            room.cheerCooldown.Start(room, MinCheerInterval);
             PlayHappyAudio();
         }
     }

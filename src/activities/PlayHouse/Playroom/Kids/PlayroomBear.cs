@@ -28,7 +28,7 @@ sealed class PlayroomBear : PlayroomKid
 
     public override Quaternion GetDropRotation() => originalRotation;
 
-    public override void OnTap(PointerEvent eventData)
+    protected override void React()
     {
         string growlTrigger = GameRandom.Happens(.5f) ? "EndCouch" : "AlternateCouch";
         this.SetTriggerBriefly(growlTrigger, resetAfter: .1f);

@@ -116,13 +116,22 @@ class PlayroomKid : MusicalKid
     {
         bool isDrag = touchEventData is not null || eventData.IsDragging;
         if (isDrag || !CanReactToTap()) return;
+        if (!TryPlayHere() && (IsIdle() || IsSitting())) React();
+    }
+
+    /// <summary>
+    /// Makes a tapped kid do what is possible at this place, such as sliding or climbing the steps. Returns false if there is nothing.
+    /// </summary>
+    bool TryPlayHere()
+    {
         if (IsOnCouch) Bouncing.StartBouncing();
         else if (IsOnSlide) Sliding.StartSliding();
         else if (IsOnHorse) room.playroomRockingHorse.ClickHorse();
         else if (IsDancing) this.StartNow(GameRandom.Happens(.5f) ? "DancePoses" : "Glitterstep");
         else if (IsHuman && Sliding.NextStep is { } step) Sliding.JumpUpSteps(step);
         else if (IsHuman && CanClimbSteps()) Sliding.GoToSteps();
-        else if (IsIdle() || IsSitting()) OnTap(eventData);
+        else return false;
+        return true;
     }
 
     bool CanReactToTap() => CanWalk() && !Sliding.IsJumping && !Sliding.IsBooping && !Riding.IsBackflipping;
@@ -133,7 +142,14 @@ class PlayroomKid : MusicalKid
         return Vector3.Distance(Transform.Position, room.bottomStepsPoint.Position) <= StepsTrigger;
     }
 
+    // Called after a drag so short that it counts as a tap.
     public override void OnTap(PointerEvent eventData)
+    {
+        if (!CanReactToTap() || !TryPlayHere()) React();
+    }
+
+    /// <summary>Plays a random reaction to a tap: the kid waves, laughs or farts.</summary>
+    protected virtual void React()
     {
         const float ReactionSeconds = 2;
         if (Time.Now < nextReactionTime) return;

@@ -64,6 +64,7 @@ sealed class SlideRiding(PlayroomKid kid)
 
     public void StartSliding()
     {
+        if (IsSliding) return;
         kid.Play(kid.voice.weeClip);
         kid.Play(kid.voice.slideDownClip);
         var nearest = Room.slideCheckMarkers.MinBy(marker => Vector3.Distance(marker.Transform.Position, kid.Transform.Position));

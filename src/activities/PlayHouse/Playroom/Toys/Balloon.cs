@@ -3,7 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>
 /// Draggable balloon that floats below the ceiling. When tapped, it pops, deflates, or squeaks and pushes nearby balloons away.
 /// </summary>
-sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
+sealed class Balloon : Component, IPointerClick, IDragBegin, IDrag
 {
     /// <summary>Physics layer for balloons.</summary>
     public const int Layer = 18;
@@ -42,9 +42,12 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     /// <summary>Minimum (X) and maximum (Y) height to which the player can drag the balloon, in units.</summary>
     public Vector2 dragLockY;
 
-    bool isDragging;
+    /// <summary>Pointer that drags the balloon, or the last one that did. Null if there was none.</summary>
+    PointerEvent? dragPointer;
 
     public bool IsInteractable { get; private set; }
+
+    bool IsDragging => dragPointer is { IsDown: true };
 
     protected override void OnStarted()
     {
@@ -60,7 +63,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 
     void ApplyForce(Vector3 direction)
     {
-        if (isDragging) return;
+        if (IsDragging) return;
         animator.SetTrigger("Wobble");
         if (rigidbody.IsDynamic) rigidbody.AddImpulse(direction.Add(y: GameRandom.Range(-.4f, -.15f)) * ImpulseForce);
     }
@@ -72,11 +75,11 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         rigidbody.IsDynamic = true;
     }
 
-    public void OnPointerUp(PointerEvent pointer) => isDragging = false;
-
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (!isDragging && IsInteractable) RunCoroutine(Dragging(pointer));
+        if (IsDragging || !IsInteractable) return;
+        dragPointer = pointer;
+        RunCoroutine(Dragging(pointer));
     }
 
     IEnumerator<Wait> Dragging(PointerEvent pointer)
@@ -84,8 +87,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         var plane = DragPlane.CreateThrough(Transform.Position);
         Vector3 snapPosVelocity = default;
         rigidbody.IsDynamic = false;
-        isDragging = true;
-        while (isDragging)
+        while (pointer.IsDown)
         {
             var pointerPosition = plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? Transform.Position;
             var target = room.HorizontalRange.ClampPosition(pointerPosition, dragLockY.X);
@@ -102,7 +104,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     {
         const float PopChance = .3f;
         const float PopOrDeflateChance = .65f;
-        if (isDragging || pointer.IsDragging || !IsInteractable) return;
+        if (IsDragging || !pointer.IsTap() || !IsInteractable) return;
         float roll = GameRandom.NextValue;
         if (roll < PopChance) Disappear(PopBalloon());
         else if (roll < PopOrDeflateChance) Disappear(DeflateAnimation());
@@ -192,7 +194,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 
     protected override void OnPhysicsStep()
     {
-        if (isDragging || !IsInteractable) return;
+        if (IsDragging || !IsInteractable) return;
         var position = Transform.Position;
         var inside = room.HorizontalRange.ClampPosition(position with { Y = MathF.Min(position.Y, dragLockY.Y) });
         if (Vector3.Distance(position, inside) > EscapedDistance) Transform.Position = inside;

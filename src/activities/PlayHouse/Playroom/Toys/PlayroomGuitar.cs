@@ -37,6 +37,9 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     /// <summary>Current drag gesture, or null.</summary>
     GuitarDrag? drag;
 
+    /// <summary>Pointer that is holding the guitar, or null. Other pointers are ignored until it is released.</summary>
+    PointerEvent? heldBy;
+
     double pointerDownTime;
 
     /// <summary>Whether a kid is holding the guitar.</summary>
@@ -50,6 +53,8 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     public void OnPointerDown(PointerEvent pointer)
     {
+        if (heldBy is { IsDown: true }) return;
+        heldBy = pointer;
         musicTimer?.Stop();
         pointerDownTime = Time.Now;
         if (IsSnapped) PlayingGuitar(true);
@@ -57,6 +62,8 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     public void OnPointerUp(PointerEvent pointer)
     {
+        if (pointer != heldBy) return;
+        heldBy = null;
         bool isTap = Time.Now - pointerDownTime < MaxTapSeconds;
         bool wasMoving = IsDragging || IsMoving;
         var kidBelow = IsSnapped ? null : drag?.FindKidBelow(pointer);
@@ -127,6 +134,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     public void OnDragBegin(PointerEvent pointer)
     {
+        if (pointer != heldBy) return;
         var holder = snapKid;
         StopHoldingGuitar();
         Restart(ref movement, Dragging(pointer, previousHolder: holder));

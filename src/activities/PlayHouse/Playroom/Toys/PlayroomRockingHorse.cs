@@ -3,7 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>
 /// Rocking horse that the player can tap or rock with a finger. After quick taps or wild rocking, the rider does a backflip off the horse.
 /// </summary>
-sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
+sealed class PlayroomRockingHorse : Component, IPointerClick, IDragBegin, IDrag
 {
     /// <summary>Tilt of the rocking horse at rest, as a rotation about the x axis in degrees.</summary>
     public const float RestAngle = 355;
@@ -43,7 +43,8 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     /// <summary>Number of consecutive quick taps.</summary>
     int spamClick;
 
-    bool isDragging;
+    /// <summary>Pointer that rocks the horse, or the last one that did. Null if there was none.</summary>
+    PointerEvent? dragPointer;
 
     /// <summary>Whether a rider has already done a backflip since a kid last got on the horse.</summary>
     public bool BackFlipped { get; set; }
@@ -54,13 +55,15 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
 
     protected override void OnCreated() => heading = Transform.LocalEulerAngles.Y;
 
-    public void OnPointerUp(PointerEvent pointer) => isDragging = false;
-
     public void OnPointerClick(PointerEvent pointer) => ClickHorse();
 
     public void ClickHorse()
     {
-        if (IsRocking) return;
+        if (!IsRocking) rocking = RunCoroutine(SwingAfterTap());
+    }
+
+    IEnumerator<Wait> SwingAfterTap()
+    {
         CountTap();
         clickDirection = -clickDirection;
         PlayCreak(clickDirection);
@@ -70,7 +73,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
             spamClick = 0;
         }
         else AttachedKidClickRocking();
-        rocking = RunCoroutine(Swing(SwingSeconds, clickDirection));
+        return Swing(SwingSeconds, clickDirection);
     }
 
     /// <summary>Counts consecutive quick taps on the horse. Restarts the count after a longer pause.</summary>
@@ -126,15 +129,19 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
 
     public void OnDrag(PointerEvent pointer) { }
 
-    public void OnDragBegin(PointerEvent pointer) => Restart(ref rocking, DragRocking(pointer));
+    public void OnDragBegin(PointerEvent pointer)
+    {
+        if (dragPointer is { IsDown: true }) return;
+        dragPointer = pointer;
+        Restart(ref rocking, DragRocking(pointer));
+    }
 
     IEnumerator<Wait> DragRocking(PointerEvent pointer)
     {
         var drag = new RockingDrag(tilt);
         PlayroomKid? rider = null;
         float lastX = pointer.Position.X;
-        isDragging = true;
-        while (isDragging)
+        while (pointer.IsDown)
         {
             float movement = pointer.Position.X - lastX;
             lastX = pointer.Position.X;
@@ -147,7 +154,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
             yield return Wait.NextFrame;
         }
         SetRiderLean(rider, movement: 0);
-        yield return Wait.For(ReCenterHorse());
+        yield return Wait.For(pointer.IsImpreciseTap() ? SwingAfterTap() : ReCenterHorse());
     }
 
     static void SetRiderLean(PlayroomKid? rider, float movement)
