@@ -56,11 +56,7 @@ public sealed class HandwashingTests
     [Fact]
     public void The_towel_stays_on_the_screen_with_two_fingers_and_in_a_narrower_window()
     {
-        const int DryingStep = 4;
-        Game.Open();
-        play.Wait(6);
-        while (Game.CurrentState < DryingStep) Game.NextStage();
-        play.Wait(2);
+        OpenGameAtDryingStep();
 
         DragTowelToCornerWithTwoFingers();
         Screen.Resize(width: 960, height: 720);
@@ -68,6 +64,27 @@ public sealed class HandwashingTests
 
         play.Touch(ScreenCorner).MoveTo(Game.towel.handsCenterPoint.Position, seconds: .5f).Wait(2);
         Assert.True(Game.towel.IsDry);
+    }
+
+    [Fact]
+    public void The_towel_stays_with_its_finger_when_a_second_one_taps_it()
+    {
+        OpenGameAtDryingStep();
+        var finger = play.Touch("Towel").MoveTo(.7f * Screen.Size);
+
+        play.Tap("Towel");
+        finger.MoveTo(Game.towel.handsCenterPoint.Position).Wait(2);
+
+        Assert.True(Game.towel.IsDry);
+    }
+
+    void OpenGameAtDryingStep()
+    {
+        const int DryingStep = 4;
+        Game.Open();
+        play.Wait(6);
+        while (Game.CurrentState < DryingStep) Game.NextStage();
+        play.Wait(2);
     }
 
     void DragTowelToCornerWithTwoFingers()

@@ -16,6 +16,10 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
     public Vector2 yHandLimits;
 
     Coroutine? returning;
+
+    /// <summary>Pointer that began the last drag of the hands, or null.</summary>
+    PointerEvent? dragPointer;
+
     Vector2 originalPosition;
     float bubbleSpawnTimer;
 
@@ -25,7 +29,7 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!pointer.IsDragging) HandleTouch();
+        if (pointer.IsTap()) HandleTouch();
     }
 
     void HandleTouch()
@@ -36,6 +40,7 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
 
     public void OnDragBegin(PointerEvent pointer)
     {
+        dragPointer = pointer;
         bubbleSpawnTimer = 0;
         returning?.Stop();
     }
@@ -63,6 +68,8 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
 
     public void OnPointerUp(PointerEvent pointer)
     {
+        bool isStillDragged = dragPointer is { IsDown: true };
+        if (isStillDragged) return;
         var startPosition = handRect.AnchoredPosition;
         Over(ref returning, seconds: .4f, progress => handRect.AnchoredPosition = Vector2.Lerp(startPosition, originalPosition, progress));
     }

@@ -23,7 +23,8 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     /// <summary>Whether the towel has already flown to its position beside the hands.</summary>
     bool isSpawned;
 
-    bool isPointerDown;
+    /// <summary>Pointer that is holding the towel, or null. Other pointers are ignored until it is released.</summary>
+    PointerEvent? heldBy;
 
     /// <summary>Whether the player is holding the towel against the hands.</summary>
     bool dryWater;
@@ -44,13 +45,13 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     {
         drying = Drying.NotStarted;
         dryWater = false;
-        isPointerDown = false;
+        heldBy = null;
         isSpawned = false;
     }
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        isPointerDown = !IsDry;
+        if (!IsDry && heldBy is not { IsDown: true }) heldBy = pointer;
         if (drying == Drying.NotStarted) StartDrying();
     }
 
@@ -106,7 +107,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     /// <summary>Makes the towel fly back to its position beside the hands, and hides it there. Called when the hands are dry.</summary>
     void PutAway()
     {
-        isPointerDown = false;
+        heldBy = null;
         drying = Drying.Done;
         Spawn();
         game.StopLoop();
@@ -128,26 +129,28 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         {
             var position = Vector2.Lerp(startPosition, spawnPosition, progress);
             towelImage.Rect.AnchoredPosition = position.Add(y: spawnCurve.Evaluate(progress));
-        }, asLongAs: () => !isPointerDown);
+        }, asLongAs: () => heldBy is null);
         if (IsDry) towelImage.Alpha = 0;
     }
 
-    public void OnPointerUp(PointerEvent pointer) => isPointerDown = false;
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        if (pointer == heldBy) heldBy = null;
+    }
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!isSpawned && !pointer.IsDragging) Spawn();
+        if (!isSpawned && pointer.IsTap()) Spawn();
     }
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (!isPointerDown) return;
+        if (pointer != heldBy) return;
         towelImage.Rect.AnchoredPosition += pointer.Delta / Root.ScaleFactor;
         dryWater = game.Distance(this, handsCenterPoint) < DryDistance;
     }
 
-    // Keeps the towel on the screen, where the player can reach it. A drag with two fingers or a narrower window could otherwise move it
-    // out of view.
+    // Keeps the towel on the screen, where the player can reach it. A narrower window could otherwise move it out of view.
     protected override void OnLateUpdate()
     {
         var position = Root.Transform.PointFromWorld(Transform.Position).AsVector2();
