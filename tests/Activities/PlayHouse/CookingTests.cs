@@ -28,6 +28,34 @@ public sealed class CookingTests : KitchenFixture
     }
 
     [Fact]
+    public void Quick_taps_on_the_pot_do_not_delay_the_food()
+    {
+        const int MaxTaps = 25;
+        var pot = TestHouse.Find<CookerActivity>().rotationGimbal;
+        var food = TestHouse.Find<CupboardActivity>().Food!;
+        FindStandingCook().Take(food);
+
+        for (int tap = 0; tap < MaxTaps && !food.IsReadyToServe; tap++) play.TapQuickly(pot.Position.Add(y: .2f), taps: 1);
+
+        Assert.True(food.IsReadyToServe);
+    }
+
+    [Fact]
+    public void Quick_taps_on_a_child_do_not_stop_it_from_washing_food()
+    {
+        var child = room.KitchenCharacters[0];
+        var sink = TestHouse.Find<SinkActivity>();
+        var food = TestHouse.Find<CupboardActivity>().Food!;
+        child.Take(food);
+        child.GoToActivity(sink);
+        play.WaitUntil(() => sink.Food == food);
+
+        play.TapQuickly(child.Transform.Position.Add(y: .7f), taps: 17);
+
+        Assert.True(food.IsReadyToServe);
+    }
+
+    [Fact]
     public void A_cook_who_serves_food_gets_past_the_waiting_children_at_once()
     {
         var cook = FindStandingCook();

@@ -96,9 +96,13 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     void IFoodPlace.Take(DraggableFood food) => AssignItem((FoodItem)food);
 
-    /// <summary>Calls the nearest suitable character to fetch the food from here, or to bring food if there is none.</summary>
+    /// <summary>
+    /// Calls the nearest suitable character to fetch the food from here, or to bring food if there is none. Has no effect while somebody is
+    /// cooking or washing food here.
+    /// </summary>
     protected void CallNearestCharacter(bool canChildrenFetch)
     {
+        if (Array.Exists(room.KitchenCharacters, character => character.CurrentKitchenActivity == this)) return;
         var character = Food is null
             ? room.GetClosestCharacterWithItemInHands(floorMark.Position, includeChildren: true)
             : room.GetClosestCharacterWithFreeHands(floorMark.Position, canChildrenFetch);

@@ -13,12 +13,13 @@ sealed class FoodPreparation(KitchenCharacter worker)
     /// <summary>Coroutine in which the character puts their food into the pot and stirs it.</summary>
     public IEnumerator<Wait> Cook(CookerActivity cooker)
     {
-        if (TryPutFoodInto(cooker)) yield return Wait.Seconds(SecondsToFillPot);
-        Begin(cooker, "StirCooker");
-        cooker.PlayStirAudio();
-        cooker.IsBeingStirred = true;
+        Activity = cooker;
         try
         {
+            if (TryPutFoodInto(cooker)) yield return Wait.Seconds(SecondsToFillPot);
+            Begin("StirCooker");
+            cooker.PlayStirAudio();
+            cooker.IsBeingStirred = true;
             yield return Wait.Seconds(WorkSeconds);
         }
         finally
@@ -37,9 +38,8 @@ sealed class FoodPreparation(KitchenCharacter worker)
         return true;
     }
 
-    void Begin(KitchenActivity activity, string movement)
+    void Begin(string movement)
     {
-        Activity = activity;
         worker.Transform.Rotation = Quaternion.Identity;
         worker.StartNow(movement);
         worker.PlayRandomClip(worker.voice.singAlongClips);
@@ -56,11 +56,12 @@ sealed class FoodPreparation(KitchenCharacter worker)
     /// <summary>Coroutine in which the character puts their food into the sink and washes it.</summary>
     public IEnumerator<Wait> Wash(SinkActivity sink)
     {
-        if (TryPutFoodInto(sink)) yield return Wait.Seconds(SecondsToFillSink);
-        Begin(sink, "WashDishes");
-        sink.TurnOnWater();
+        Activity = sink;
         try
         {
+            if (TryPutFoodInto(sink)) yield return Wait.Seconds(SecondsToFillSink);
+            Begin("WashDishes");
+            sink.TurnOnWater();
             // Set in each frame, because the running water keeps resetting the speed of the foam.
             yield return worker.Over(WorkSeconds, _ => sink.SetScrubbing(true));
         }

@@ -61,8 +61,9 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
 
     public override void OnTap(PointerEvent eventData)
     {
-        // Repeated taps must not restart the bite that is in progress.
-        if (!isInAir && !IsEating) foodWorkflow.DoNextStep();
+        // Repeated taps must not restart what is in progress.
+        bool isBusyWithFood = IsEating || CurrentKitchenActivity is not null;
+        if (!isInAir && !isBusyWithFood) foodWorkflow.DoNextStep();
     }
 
     /// <summary>Returns the nearest place where the character can fetch or put down food, such as the sink or the oven, or null.</summary>
