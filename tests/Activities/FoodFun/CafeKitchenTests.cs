@@ -44,6 +44,24 @@ public sealed class CafeKitchenTests : CafeVisit
     }
 
     [Fact]
+    public void Five_taps_a_second_do_not_keep_the_baker_from_switching_the_mixer_on()
+    {
+        play.Wait(2);
+        for (int tap = 0; tap < 50; tap++) play.Tap(Cafe.Grandma, above: .9f).Wait(.1f);
+        Assert.True(Mixer.IsWorking || Mixer.Item is { IsMixed: true });
+    }
+
+    [Fact]
+    public void Taps_on_the_oven_do_not_interrupt_the_baking()
+    {
+        var pot = MovePotToOven();
+
+        for (int tap = 0; tap < 6; tap++) play.Tap(Oven, above: 1.6f).Wait(.9f);
+
+        Assert.False(pot.IsAlive);
+    }
+
+    [Fact]
     public void A_pot_snatched_from_the_bakers_hands_leaves_her_free_for_the_next_one()
     {
         play.Wait(2).Tap("Baker").WaitUntil(() => Cafe.Grandma.FindHeldItem<Pot>() is not null).Wait(.3f);

@@ -12,7 +12,11 @@ public sealed class BakingStaff : StaffAtCornerCafe
     /// <summary>Whistling sounds. A random one plays when the baker walks to the oven.</summary>
     public SoundClip[] whistleClips = [];
 
+    static readonly int turnOnMixerHash = Animator.Hash("TurnOnMixer");
+
     Coroutine? takeAwayService;
+
+    protected override bool IsOccupied => base.IsOccupied || animator.IsInState(turnOnMixerHash);
 
     static Mixer Mixer => Cafe.MixerStation;
 
@@ -41,7 +45,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
         if (!HasEmptyHands) yield break;
         if (!item.IsMixed)
         {
-            animator.SetTrigger("TurnOnMixer");
+            animator.SetTrigger(turnOnMixerHash);
             yield break;
         }
         AssignItem(item);
@@ -59,7 +63,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
         PutItemDown(Mixer);
         Mixer.Open();
         yield return Wait.Seconds(.3f);
-        if (task.IsCurrent) animator.SetTrigger("TurnOnMixer");
+        if (task.IsCurrent) animator.SetTrigger(turnOnMixerHash);
     }
 
     IEnumerator<Wait> FetchItemForMixer(GenerationCounter.Generation task)

@@ -15,7 +15,11 @@ public sealed class Oven : KitchenMachine
     Coroutine? callingStaff;
     bool isBaking;
 
-    public override void HandleTap() => CallStaff();
+    /// <summary>Calls the baker, unless the oven is baking: she would open the door and interrupt it.</summary>
+    public override void HandleTap()
+    {
+        if (!IsWorking) CallStaff();
+    }
 
     /// <summary>Opens or closes the oven door. Opening an empty oven reveals freshly baked food.</summary>
     public void DoorTapped()

@@ -12,6 +12,9 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
     /// <summary>Whether the character is idle: not being dragged, without a destination, and with no animation in progress.</summary>
     public bool IsAtRest => destinationStation is null && IsIdle() && !isDragged;
 
+    /// <summary>Whether the character is performing an action that taps must not interrupt, such as lifting an item.</summary>
+    protected virtual bool IsOccupied => IsLifting;
+
     public override bool CanBeDragged => !IsLifting;
 
     public void HandleTimeOut()
@@ -30,7 +33,7 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
     /// <summary>Starts the character's next job, just like a tap.</summary>
     public void StartNextActivity()
     {
-        if (!CanWalk() || IsLifting) return;
+        if (!CanWalk() || IsOccupied) return;
         taskGeneration.Cancel();
         NextActivity();
     }
