@@ -81,6 +81,32 @@ public sealed class PlaygroundTests
     }
 
     [Fact]
+    public void A_second_finger_does_not_take_the_swing_from_the_first()
+    {
+        var finger = play.Touch(Swing.seat.Position).MoveBy(x: -100);
+        float angle = Swing.SeatAngle;
+
+        play.Tap(Swing.seat.Position);
+        play.Touch(Swing.seat.Position).MoveBy(x: 50).Lift();
+        Assert.Equal(angle, Swing.SeatAngle);
+
+        finger.MoveBy(x: -30);
+        Assert.True(Swing.SeatAngle > angle);
+    }
+
+    [Fact]
+    public void Quick_taps_do_not_hold_the_swing_back()
+    {
+        float maxAngle = 0;
+        for (int tap = 0; tap < 8; tap++)
+        {
+            play.Tap(Swing.seat.Position).Wait(.1f);
+            maxAngle = MathF.Max(maxAngle, Swing.SeatAngle);
+        }
+        Assert.True(maxAngle > 10);
+    }
+
+    [Fact]
     public void The_bird_hovers_until_the_third_tap_and_then_returns_to_its_perch()
     {
         var bird = play.Find<Bird>("Bird");

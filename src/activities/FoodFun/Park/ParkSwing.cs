@@ -20,6 +20,7 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
     public KeyframeCurve swingingCurve = new((0, 0), (.25f, .9f), (.58f, -.6f), (.84f, .2f), (1, 0));
 
     Coroutine? swinging;
+    PointerEvent? dragPointer;
 
     /// <summary>Current angle of the swing in degrees. Positive values are backwards.</summary>
     public float SeatAngle
@@ -36,14 +37,20 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
 
     static PizzaParkController Park => PizzaParkController.Instance!;
 
-    public void ClickSwing() => Restart(ref swinging, SwingAfterTap());
+    /// <summary>Pushes the swing. Has no effect while it is moving, so that quick taps and a second finger do not hold it back.</summary>
+    public void ClickSwing()
+    {
+        Sound.Restart("swing_squeak", seat);
+        if (swinging is not { IsRunning: true }) swinging = RunCoroutine(SwingAfterTap());
+    }
 
     IEnumerator<Wait> SwingAfterTap()
     {
         const float TapSwingAngle = 18, TapSwingSeconds = 1.4f;
+        float start = SeatAngle;
         Park.ResetTimeout();
-        Sound.Restart("swing_squeak", seat);
-        yield return Over(TapSwingSeconds, progress => SeatAngle = TapSwingAngle * swingingCurve.Evaluate(progress));
+        yield return Over(TapSwingSeconds,
+            progress => SeatAngle = start * (1 - progress) + TapSwingAngle * swingingCurve.Evaluate(progress));
     }
 
     public void OnPointerClick(PointerEvent pointer)
@@ -51,7 +58,12 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
         if (!pointer.IsDragging) ClickSwing();
     }
 
-    public void OnDragBegin(PointerEvent pointer) => Restart(ref swinging, DragSwinging(pointer));
+    public void OnDragBegin(PointerEvent pointer)
+    {
+        if (dragPointer is { IsDown: true }) return;
+        dragPointer = pointer;
+        Restart(ref swinging, DragSwinging(pointer));
+    }
 
     IEnumerator<Wait> DragSwinging(PointerEvent pointer)
     {
@@ -67,7 +79,7 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
         }
         Park.ResetTimeout();
         Rider?.ExpressionChange(HumanExpression.Laughing2, seconds: 3);
-        Restart(ref swinging, RecenterSwing(SeatAngle));
+        Restart(ref swinging, pointer.IsImpreciseTap() ? SwingAfterTap() : RecenterSwing(SeatAngle));
     }
 
     IEnumerator<Wait> RecenterSwing(float start)
