@@ -133,6 +133,17 @@ public sealed class BakingTests
     }
 
     [Fact]
+    public void Ingredients_also_react_if_the_finger_slips()
+    {
+        ChooseLemonCake();
+        foreach (var ingredient in Game.ActiveIngredients)
+        {
+            play.TapAndSlip(ingredient, above: .4f).Wait(1.2f);
+            Assert.True(ingredient.IsHeldAtTippingPoint || ingredient.IsAdded, ingredient.Name);
+        }
+    }
+
+    [Fact]
     public void Flour_is_added_when_several_short_pours_add_up()
     {
         ChooseLemonCake();

@@ -21,6 +21,10 @@ static class FoodFunTestScene
     public static PlaySession Tap(this PlaySession play, Component component, float above = 0) =>
         play.Tap(component.Transform.Position.Add(y: above));
 
+    /// <summary>Taps a component with a finger that slips by 2% of the screen height.</summary>
+    public static PlaySession TapAndSlip(this PlaySession play, Component component, float above = 0) =>
+        play.Touch(component.Transform.Position.Add(y: above)).MoveBy(x: .02f * Screen.Height, seconds: .1f).Lift();
+
     /// <summary>Moves a finger horizontally by a distance in pixels. Positive to the right.</summary>
     public static TestFinger MoveBy(this TestFinger finger, float x, float seconds = .5f) =>
         finger.MoveTo(finger.Position.Add(x: x), seconds);

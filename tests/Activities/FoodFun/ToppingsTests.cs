@@ -76,6 +76,19 @@ public sealed class ToppingsTests
         Assert.Same(matchingSlot, Game.ToppingsOnPizza.Single(slot => slot.IsOccupied));
     }
 
+    [Fact]
+    public void Toppings_and_slots_also_react_if_the_finger_slips()
+    {
+        var play = FoodFunTestScene.Open("Toppings").Wait(6);
+        var slot = Game.ToppingsOnPizza.First(slot => !slot.IsOccupied && slot != Game.SelectedTopping);
+
+        play.TapAndSlip(slot);
+        Assert.Same(slot, Game.SelectedTopping);
+
+        play.TapAndSlip(Game.toppingContainer.Toppings[0]).Wait(1);
+        Assert.True(slot.IsOccupied);
+    }
+
     /// <summary>Completes the first pizza, then leaves and re-enters the game, which shows the second pizza.</summary>
     static PlaySession OpenSecondPizza()
     {

@@ -123,7 +123,13 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         }
         IsDragging = false;
         Game.ResetTimeout();
-        AddToBowlOrReturn(drag.OffsetFromBowl);
+        if (pointer.IsImpreciseTap() && !IsUsed && !IsPouring)
+        {
+            // A short drag counts as a tap on the ingredient in its slot.
+            restingPlace = RestingPlace.Rack;
+            AddIngredeint();
+        }
+        else AddToBowlOrReturn(drag.OffsetFromBowl);
     }
 
     /// <summary>

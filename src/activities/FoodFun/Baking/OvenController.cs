@@ -236,7 +236,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
     void BowlWobble()
     {
         const float HopSeconds = .75f, HopHeight = 150 * Unit, TiltDegrees = 3.5f, TiltSpeed = 17;
-        if (!IsOvenReady) return;
+        if (!IsOvenReady || hop is { IsRunning: true }) return;
         Game.PlayAudio(AudioId.time_out_prompt);
         Over(ref hop, seconds: HopSeconds, progress =>
         {

@@ -62,14 +62,15 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
 
     void Tap()
     {
-        if (!CanSpawnCopy) return;
-        if (!Game.TryStartServing(this))
-        {
-            Game.ActiveCustomer?.Unhappy();
-            return;
-        }
-        SpawnCopy().FlyToCustomer(this);
-        Game.PlayAudio(CakeAwayController.AudioId.CakeTransitionSound);
+        if (CanSpawnCopy && TryServe()) SpawnCopy().FlyToCustomer(this);
+    }
+
+    /// <summary>Offers the cake to the customer, who is disappointed by a wrong one. Returns whether it is the cake they ordered.</summary>
+    internal bool TryServe()
+    {
+        bool isOrdered = Game.TryStartServing(this);
+        if (!isOrdered) Game.ActiveCustomer?.Unhappy();
+        return isOrdered;
     }
 
     /// <summary>Creates the copy of the cake that leaves the tray.</summary>

@@ -52,7 +52,9 @@ public sealed class CakeAwayOrder : Component
             if (FindCustomerWithinReach() is { } customer && TryGiveTo(customer)) yield break;
             yield return Wait.NextFrame;
         }
-        ReturnCake(originPosition);
+        bool isTap = pointer.IsImpreciseTap() && Game.IsActiveScene;
+        if (isTap && cakeAwayCakeSelection.TryServe()) FlyToCustomer(cakeAwayCakeSelection);
+        else ReturnCake(originPosition);
     }
 
     Vector3 GetDragPosition(PointerEvent pointer)
@@ -71,10 +73,9 @@ public sealed class CakeAwayOrder : Component
     /// <summary>Gives the cake to the customer if it is the one ordered. Otherwise, the customer is disappointed.</summary>
     bool TryGiveTo(CakeAwayCustomer customer)
     {
-        bool isOrdered = Game.TryStartServing(cakeAwayCakeSelection);
-        if (isOrdered) GiveTo(customer);
-        else customer.Unhappy();
-        return isOrdered;
+        if (!cakeAwayCakeSelection.TryServe()) return false;
+        GiveTo(customer);
+        return true;
     }
 
     void GiveTo(CakeAwayCustomer customer)
@@ -103,6 +104,7 @@ public sealed class CakeAwayOrder : Component
     public void FlyToCustomer(CakeAwayCakeSelection slot)
     {
         cakeAwayCakeSelection = slot;
+        Game.PlayAudio(CakeAwayController.AudioId.CakeTransitionSound);
         CollectionArc(Game.ActiveCustomer!);
     }
 

@@ -127,10 +127,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     {
         Game.ResetTimeout();
         if (Game.SelectedTopping is not { } target || target.Type != Type) return;
-        var cloneFlight = SpawnClone();
-        Game.PlayAudio(AudioId.topping_return_to_board);
-        float distance = Vector3.Distance(Transform.Position, target.Transform.Position);
-        cloneFlight.FlyTo(target, distance * durationMultiplier);
+        SpawnClone().FlyTo(target, durationMultiplier);
     }
 
     /// <summary>Creates a clone of this topping, and hides the original until the clone has landed.</summary>
@@ -157,7 +154,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (Game.IsDragging || pointer.IsDragging) return;
+        if (Game.IsDragging || pointer.IsDragging && !pointer.IsImpreciseTap(movesObject: false)) return;
         if (State == ToppingState.Spawner) HandleSpawnTap(ToppingFlight.SecondsPerUnit);
         else if (State == ToppingState.Empty) Game.SetSelectedTopping(this);
     }

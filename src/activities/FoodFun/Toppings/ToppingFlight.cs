@@ -21,7 +21,14 @@ sealed class ToppingFlight(PizzaTopping topping, PizzaTopping source)
 
     Transform Transform => topping.Transform;
 
-    public void FlyTo(PizzaTopping slot, float seconds) => topping.RunCoroutine(MoveToTargetRoutine(slot, seconds, ArcHeight));
+    /// <summary>Makes the topping fly to a slot in an arc.</summary>
+    /// <param name="secondsPerUnit">Flight time per unit of distance, in seconds.</param>
+    public void FlyTo(PizzaTopping slot, float secondsPerUnit = SecondsPerUnit)
+    {
+        Game.PlayAudio(AudioId.topping_return_to_board);
+        float distance = Vector3.Distance(source.Transform.Position, slot.Transform.Position);
+        topping.RunCoroutine(MoveToTargetRoutine(slot, distance * secondsPerUnit, ArcHeight));
+    }
 
     /// <summary>Makes the topping follow the pointer. On release, it lands in a slot or returns to the panel.</summary>
     public void Follow(PointerEvent pointer) => topping.RunCoroutine(DragRoutine(pointer));
@@ -38,7 +45,8 @@ sealed class ToppingFlight(PizzaTopping topping, PizzaTopping source)
             yield return Wait.NextFrame;
         }
         Game.ResetTimeout();
-        topping.RunCoroutine(FindDropTarget() is { } dropTarget ? PlaceTopping(dropTarget) : ReturnTopping());
+        if (pointer.IsImpreciseTap() && Game.SelectedTopping is { } selected && selected.Type == topping.Type) FlyTo(selected);
+        else topping.RunCoroutine(FindDropTarget() is { } dropTarget ? PlaceTopping(dropTarget) : ReturnTopping());
     }
 
     /// <summary>Returns the closest free slot that overlaps the topping and has the same type, or null if there is none.</summary>
