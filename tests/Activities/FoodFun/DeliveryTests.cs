@@ -72,6 +72,35 @@ public sealed class DeliveryTests
     }
 
     [Fact]
+    public void The_right_cake_also_flies_to_the_customer_if_the_finger_slips()
+    {
+        DriveToCustomer();
+
+        play.TapAndSlip(CorrectSlot).Wait(1);
+
+        Assert.True(Game.IsCakeCollected);
+    }
+
+    [Fact]
+    public void A_served_customer_does_not_vanish_in_full_view_if_the_van_drives_on()
+    {
+        ServeNextCustomer();
+        ServeNextCustomer();
+        var customer = Game.ActiveCustomer!;
+        play.WaitUntil(() => customer.CurrentWalkSpeed > 0).Wait(2);
+
+        TapDriver();
+
+        bool isInView = true;
+        while (customer is { IsAlive: true, IsActiveAndEnabled: true })
+        {
+            isInView = Camera.Main!.IsInView(customer.Transform.Position.Add(y: 1));
+            play.Wait(Time.FrameSeconds);
+        }
+        Assert.False(isInView);
+    }
+
+    [Fact]
     public void A_slot_still_works_after_the_player_drove_off_with_its_cake_uneaten()
     {
         ServeNextCustomer();

@@ -72,8 +72,8 @@ public sealed class CakeAwayCustomer : Human
 
     IEnumerator<Wait> WalkOffScreen()
     {
-        // Distance from the starting point at which a customer who walks away is off the screen, in units.
-        const float ExitDistance = 8;
+        // Distance from the edge of the screen at which no part of the customer is visible, in units.
+        const float OffscreenMargin = 1;
         yield return Wait.Seconds(1.5f);
         TurnTo(Game.customerCollectionGroup);
         yield return Wait.Seconds(.5f);
@@ -81,12 +81,11 @@ public sealed class CakeAwayCustomer : Human
         CurrentWalkSpeed = 2;
         Wave();
         LookAtCamera(3);
-        // Measures the distance from the roadside, which moves when the van drives on.
         do
         {
             Transform.Position = Transform.Position.Add(x: currentWalkSpeed * Time.Delta);
             yield return Wait.NextFrame;
-        } while (Transform.Position.X - Game.spawnPoint.Position.X < ExitDistance);
+        } while (Transform.Position.X < Camera.GetCameraOf(this).GetRightEdge(Transform.Position, OffscreenMargin).X);
         Object.IsActive = false;
     }
 

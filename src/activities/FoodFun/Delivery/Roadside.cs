@@ -9,6 +9,19 @@ sealed class Roadside(CakeAwayController game)
 
     Transform Section => game.customerCollectionGroup;
 
+    /// <summary>X position of the roadside's right end, or of a customer who has walked beyond it.</summary>
+    float RightEnd
+    {
+        get
+        {
+            const float CustomerRadius = 1;
+            float end = game.customerCollectionGroupEndPoint.Position.X;
+            return game.ActiveCustomer is { IsActiveAndEnabled: true } customer
+                ? MathF.Max(end, customer.Transform.Position.X + CustomerRadius)
+                : end;
+        }
+    }
+
     public void AppearAtRightEdge()
     {
         Section.Object.IsActive = true;
@@ -32,7 +45,7 @@ sealed class Roadside(CakeAwayController game)
     public IEnumerator<Wait> ScrollOffScreen()
     {
         float leftEdge = Camera.GetCameraOf(game).GetLeftEdge(Section.Position).X;
-        while (game.customerCollectionGroupEndPoint.Position.X > leftEdge)
+        while (RightEnd > leftEdge)
         {
             Scroll(DepartureSpeed);
             yield return Wait.NextFrame;
