@@ -12,9 +12,12 @@ static class DragGesture
         if (pointer.Dragged is null) return;
         if (!pointer.IsDragging)
         {
-            bool isNearPress = Vector2.Distance(pointer.Position, pointer.PressPosition) < Pointers.DragThreshold;
-            if (isNearPress) return;
-            Begin(pointer, pointer.Dragged);
+            float distance = Vector2.Distance(pointer.Position, pointer.PressPosition);
+            if (distance < Pointers.DragThreshold) return;
+            var preferred = FindPreferred(pointer, pointer.Dragged);
+            // The player may be tapping the pressed object with a finger that slips.
+            if (preferred is not null && distance <= Pointers.FingertipPixels) return;
+            Begin(pointer, preferred);
         }
         PreventClickOnOther(pointer);
         PointerListeners.Send<IDrag>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDrag(pointer));
@@ -47,17 +50,18 @@ static class DragGesture
         else if (pointer.Clickable != pointer.Dragged) pointer.CanClick = false;
     }
 
-    static void Begin(PointerEvent pointer, SceneObject dragged)
+    static void Begin(PointerEvent pointer, NearbyTarget? preferred)
     {
         pointer.IsDragging = true;
-        if (pointer.PressAccuracy != PointerEvent.Accuracy.Miss && FindPreferred(pointer.PressPosition, dragged) is { } preferred)
-            Restart(pointer, preferred.Point);
+        if (preferred is not null) Restart(pointer, preferred.Value.Point);
         PointerListeners.Send<IDragBegin>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDragBegin(pointer));
     }
 
     // Returns a nearby object to drag instead, if the touched object cannot be dragged or yields to it (IGivesWay).
-    static NearbyTarget? FindPreferred(Vector2 position, SceneObject dragged)
+    static NearbyTarget? FindPreferred(PointerEvent pointer, SceneObject dragged)
     {
+        if (pointer.PressAccuracy == PointerEvent.Accuracy.Miss) return null;
+        var position = pointer.PressPosition;
         if (!PointerListeners.CanBeDragged(dragged)) return NearbyTarget.Find(position, PointerListeners.CanBeDragged);
         if (dragged.Get<IGivesWay>() is not { } large) return null;
         return NearbyTarget.Find(position,

@@ -20,10 +20,21 @@ public sealed class DragTargetTests
         scene.AddToy("b", 2.5f);
         scene.AddBox("bell", 5.5f).Add<TapListener>();
 
-        Finger.Touch(touchX, touchX + .3f, touchX);
+        Finger.Touch(touchX, touchX + .8f, touchX);
 
         Assert.Equal($"{expected} end (drag)", scene.TakeEvents()[^1]);
         Assert.Empty(scene.Errors);
+    }
+
+    [Fact]
+    public void Tap_beside_a_toy_goes_to_the_object_under_the_finger_even_if_the_finger_slips()
+    {
+        scene.AddToy("a", x: 4.3f);
+        scene.AddBox("bell", 5.5f).Add<TapListener>();
+
+        Finger.Touch(5.2f, 5.4f);
+
+        Assert.Equal("bell click", scene.TakeEvents()[^1]);
     }
 
     [Theory]

@@ -20,7 +20,7 @@ public sealed class GiveWayTests
         scene.AddToy("a", toyX);
         scene.AddToy("b", 2.5f);
 
-        Finger.Touch(touchX, touchX + .3f);
+        Finger.Touch(touchX, touchX + .8f);
 
         Assert.Equal($"{expected} end (drag)", scene.TakeEvents()[^1]);
         Assert.Empty(scene.Errors);
