@@ -31,6 +31,9 @@ public class FreeBuildKiroBrick : KiroBrick
     readonly TappedBrickMotion tappedMotion;
     readonly LooseBrickTweens tweens;
 
+    // Whether the brick was correctly placed when the current drag began.
+    bool wasCorrectlyPlaced;
+
     public FreeBuildKiroBrick()
     {
         tappedMotion = new(this);
@@ -131,6 +134,7 @@ public class FreeBuildKiroBrick : KiroBrick
     {
         if (pointer != touchEventData || !CanBeMoved || IsDragged || IsAnchoredBlocked) return;
         buildBlueprint.IsTapPlayer = false;
+        wasCorrectlyPlaced = IsCorrectlyPlaced;
         buildBlueprint.RemoveBricks(this);
         base.OnBeginDrag(pointer);
     }
@@ -155,9 +159,16 @@ public class FreeBuildKiroBrick : KiroBrick
     {
         EndPreview();
         if (!CanBeMoved) return;
-        if (pointer == touchEventData) Release(isTap: !IsDragged);
+        if (pointer == touchEventData)
+        {
+            if (IsDragged && IsSlippingTap(pointer)) StopDrag();
+            Release(isTap: !IsDragged);
+        }
         else if (!IsHeld) buildBlueprint.ContinueTimeout();
     }
+
+    // Whether the player has only tapped the brick with a finger that slipped, so that the brick flies to its target position.
+    bool IsSlippingTap(PointerEvent pointer) => !wasCorrectlyPlaced && pointer.IsImpreciseTap() && buildBlueprint.CorrectTapOption(this);
 
     void Release(bool isTap)
     {

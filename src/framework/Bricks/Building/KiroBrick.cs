@@ -209,6 +209,14 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         SetSolid(true);
     }
 
+    /// <summary>Ends the drag without dropping the brick.</summary>
+    protected void StopDrag()
+    {
+        dragRoutine?.Stop();
+        IsDragged = false;
+        SetSolid(true);
+    }
+
     // Releases the brick if the pointer that holds it has been lifted, but its release was not reported.
     void ReleaseIfPointerUp(PointerEvent pointer)
     {
