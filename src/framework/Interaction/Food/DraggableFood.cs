@@ -152,14 +152,21 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     {
         if (pointer != activePointer) return;
         HandleTouch();
-        if (pointer.IsDragging) return;
+        if (IsDragged) return;
         activePointer = null;
         OnTap(pointer);
     }
 
-    public void OnDragBegin(PointerEvent pointer)
+    public void OnDragBegin(PointerEvent pointer) => OnDrag(pointer);
+
+    /// <summary>Picks up the food once the pointer has moved so far that this cannot be a tap with a finger that slips.</summary>
+    public void OnDrag(PointerEvent pointer)
     {
-        if (pointer != activePointer || IsDragged) return;
+        if (pointer == activePointer && !IsDragged && pointer.IsDeliberateDrag()) PickUp(pointer);
+    }
+
+    void PickUp(PointerEvent pointer)
+    {
         IsDragged = true;
         draggedCount++;
         targets.Begin(Object.GetInParents<ICanHoldItem>());
@@ -176,8 +183,6 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         bool isStillDragged = pointer == activePointer;
         if (isStillDragged) motion.UpdateDragVelocity(pointer);
     }
-
-    public void OnDrag(PointerEvent pointer) { }
 
     public void OnDragEnd(PointerEvent pointer)
     {
