@@ -109,7 +109,9 @@ public abstract class Playthrough(string scene)
     {
         var finger = trialRun.Press(target, isTap: true);
         var pointer = Pointers.Fingers.First(down => down.Id == finger.Id);
-        Wait(trialRun.TouchJitter.ChooseTapDuration(pointer));
+        float seconds = trialRun.TouchJitter.ChooseTapDuration(pointer);
+        var slip = trialRun.TouchJitter.ChooseSlip();
+        finger.MoveBy(slip.X, slip.Y, seconds);
         trialRun.AddFrame(target.IsNamed ? $"Tap: {target}" : "A tap", StoryboardFrame.Rank.Action);
         finger.Lift();
         Wait(.2f);

@@ -24,17 +24,23 @@ sealed class TouchJitter(int seed)
     const float MinSlowTapSeconds = .5f;
     const float MaxSlowTapSeconds = 1;
 
+    // Distance by which the finger slides during a slipping tap, as a fraction of the screen height.
+    const float SlipDistance = .02f;
+
     readonly Random random = new(seed);
     PointerEvent? lastSlowTap;
 
     /// <summary>Whether all taps are slow.</summary>
     public bool IsSlow { get; init; }
 
+    /// <summary>Whether the finger slides during each tap. These taps are otherwise precise and quick.</summary>
+    public bool HasSlippingTaps { get; init; }
+
     /// <summary>Returns the position at which the finger touches an object, either on the object or beside it.</summary>
     /// <param name="position">Screen position on the object, in pixels.</param>
     public Vector2 ChoosePressPosition(SceneObject sceneObject, Vector2 position)
     {
-        if (!RollForJitter()) return position;
+        if (HasSlippingTaps || !RollForJitter()) return position;
         if (IsButton(HitTest.FindTopmost(position)) || !Visibility.IsVisibleAt(position, sceneObject)) return position;
         Vector2 direction = RandomDirection();
         float distance = MaxOffset * Pointers.FingertipPixels * random.NextSingle();
@@ -57,10 +63,13 @@ sealed class TouchJitter(int seed)
     /// </summary>
     public float ChooseTapDuration(PointerEvent touch)
     {
-        bool isSlow = !MustBeQuick(touch) && (IsSlow || RollForJitter());
+        bool isSlow = !HasSlippingTaps && !MustBeQuick(touch) && (IsSlow || RollForJitter());
         lastSlowTap = isSlow ? touch : null;
         return isSlow ? float.Lerp(MinSlowTapSeconds, MaxSlowTapSeconds, random.NextSingle()) : QuickTapSeconds;
     }
+
+    /// <summary>Returns the movement of the finger during a tap, as a fraction of the screen height.</summary>
+    public Vector2 ChooseSlip() => HasSlippingTaps ? SlipDistance * RandomDirection() : default;
 
     /// <summary>Returns the offset from the drop target at which a dragged object is released, in pixels.</summary>
     public Vector2 ChooseDropOffset()

@@ -18,6 +18,7 @@ public sealed class TrialRun : IDisposable
 
     readonly TrialOptions options;
     readonly ErrorCollector errors = new();
+    readonly SecondFinger? secondFinger;
 
     // Descriptions of the steps that the playthrough is currently trying to complete, the outermost first.
     readonly List<string> goals = [];
@@ -32,7 +33,8 @@ public sealed class TrialRun : IDisposable
     {
         this.options = options;
         Random = new(options.Seed);
-        TouchJitter = new(options.Seed) { IsSlow = options.IsSlow };
+        TouchJitter = new(options.Seed) { IsSlow = options.IsSlow, HasSlippingTaps = options.HasSlippingTaps };
+        if (options.HasSecondFinger) secondFinger = new(this, options.Seed);
         Navigator = options.CreatePlaythrough().CreateNavigator();
         Navigator.TrialRun = this;
         Preferences.DeleteAll();
@@ -85,6 +87,7 @@ public sealed class TrialRun : IDisposable
         World.Step();
         if (errors.First is { } error) throw Failure(error);
         Observer.Update();
+        secondFinger?.Update();
         Stepped?.Invoke();
         if (Time.FrameCount >= interruptFrame) throw new PlaythroughInterruptedException();
     }

@@ -68,11 +68,18 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
         }
         else drum.OnTap += _ => StartRoll();
         drum.OnLongPressEnd += (_, seconds) => IsWound |= seconds > WindUpSeconds;
-        drum.OnDragBegin += (_, _) =>
+        drum.OnDragBegin += (_, pointer) =>
         {
             if (flaw == Flaw.StuckAfterDrag) IsRolling = true;
+            if (flaw == Flaw.IgnoresSlippingTaps) pointer.CanClick = false;
             if (flaw == Flaw.ThrowsAfterLongPress && IsWound) throw new InvalidOperationException("The spring has snapped.");
         };
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (flaw == Flaw.SecondFingerEndsTouch && Pointers.Fingers.Count > 1) drum.Object.Require<MobbiTouchInput>().CancelDrag();
     }
 
     void StartRoll()

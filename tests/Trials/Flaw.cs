@@ -8,6 +8,8 @@ public enum Flaw
     // Faults that prevent the playthrough from being completed.
     WonOnlyOnce,
     ReactsOnlyToQuickTaps,
+    IgnoresSlippingTaps,
+    SecondFingerEndsTouch,
     DrumUnderButton,
     DrumUnderButtonOnNarrowScreen,
     DrumCovered,

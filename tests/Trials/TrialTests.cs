@@ -17,6 +17,8 @@ public sealed class TrialTests
     [InlineData(Flaw.DrumCovered, "start 16:9", "touches go to \"Cushion\"")]
     [InlineData(Flaw.DrumTooSmall, "start 16:9", "it is too small")]
     [InlineData(Flaw.ReactsOnlyToQuickTaps, "start 4:3", "never came true that the third roll is over")]
+    [InlineData(Flaw.SecondFingerEndsTouch, "start 16:9", "never came true that the drum is wound up")]
+    [InlineData(Flaw.IgnoresSlippingTaps, "start 21:9", "never came true that the third roll is over")]
     [InlineData(Flaw.UnknownAnimation, "start 16:9", "An animation does not exist")]
     [InlineData(Flaw.UnknownSound, "start 16:9", "There is no recipe or tune for the sound \"zzyzx\"")]
     [InlineData(Flaw.LoopNeverStops, "start 16:9", "The loop \"engine_loop\" is started again and again")]
@@ -84,6 +86,6 @@ public sealed class TrialTests
     static void Run(Flaw flaw, string trial, string? pictures = null)
     {
         Band.Register(flaw);
-        Trial.Run(new(static () => new DrumPlaythrough(), trial, Pictures: pictures));
+        Trial.Run(new(static () => new DrumPlaythrough(), trial, Pictures: pictures) { IsClumsy = true });
     }
 }
