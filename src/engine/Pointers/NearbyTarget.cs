@@ -19,7 +19,7 @@ readonly record struct NearbyTarget(SceneObject Object, Vector2 Point)
     /// </summary>
     /// <param name="filter">Returns false for objects to skip. Skipped objects still block those behind them.</param>
     public static NearbyTarget? Find(Vector2 position, Predicate<SceneObject> filter) =>
-        FindWithinFingertip(position, filter) ?? FindWhereTargetHasMoved(position);
+        FindWithinFingertip(position, filter) ?? FindWhereTargetHasMoved(position, filter);
 
     static NearbyTarget? FindWithinFingertip(Vector2 position, Predicate<SceneObject> filter)
     {
@@ -43,9 +43,9 @@ readonly record struct NearbyTarget(SceneObject Object, Vector2 Point)
     }
 
     // Compensates for the player's reaction time: finds a draggable object that was here a moment ago, and returns its current position.
-    static NearbyTarget? FindWhereTargetHasMoved(Vector2 position)
+    static NearbyTarget? FindWhereTargetHasMoved(Vector2 position, Predicate<SceneObject> filter)
     {
-        if (FindRecentlyPassed(position) is not { } passed) return null;
+        if (FindRecentlyPassed(position) is not { } passed || !filter(passed.Object)) return null;
         return FindWithinFingertip(position + passed.Movement, passed.Object.Equals);
     }
 

@@ -25,4 +25,17 @@ public sealed class GiveWayTests
         Assert.Equal($"{expected} end (drag)", scene.TakeEvents()[^1]);
         Assert.Empty(scene.Errors);
     }
+
+    [Fact]
+    public void Moving_object_does_not_give_way_to_itself()
+    {
+        var train = scene.AddBox("train").Add<LargeToy>();
+        World.Simulate(.1f);
+        train.Transform.Position = new(.3f, 0, 0);
+
+        Finger.Touch(.2f, .5f);
+
+        Assert.Single(scene.TakePresses());
+        Assert.Empty(scene.Errors);
+    }
 }

@@ -8,7 +8,10 @@ public class GoButton_TSG : DrivingButton, ITimeOutHandler, IPointerDown, IPoint
     /// <summary>Minimum time that the button stays down, in seconds.</summary>
     const float ButtonUpDelay = .5f;
 
-    bool isButtonDown;
+    // Pointer that holds the button down, or null.
+    PointerEvent? holdingPointer;
+
+    bool IsButtonDown => holdingPointer is not null;
 
     static SceneController_TSG MainScene => SceneController_TSG.Instance;
 
@@ -17,34 +20,37 @@ public class GoButton_TSG : DrivingButton, ITimeOutHandler, IPointerDown, IPoint
     public void OnPointerDown(PointerEvent pointer)
     {
         // While the panel slides out, the button can still be touched, but must not drive the train out of the station.
-        if (Button.IsInteractable && MainScene.IsDrivingInterfaceShown) RunCoroutine(Drive());
+        if (Button.IsInteractable && MainScene.IsDrivingInterfaceShown) RunCoroutine(Drive(pointer));
     }
 
-    IEnumerator<Wait> Drive()
+    IEnumerator<Wait> Drive(PointerEvent pointer)
     {
         double pressTime = Time.Now;
-        isButtonDown = true;
+        holdingPointer = pointer;
         Press();
         PlaySound(SFX.tsg_drivingcontrols_green_in);
         TrainController_TSG.Instance.Accelerate();
-        while (isButtonDown || Time.Now - pressTime < ButtonUpDelay)
+        while (IsButtonDown || Time.Now - pressTime < ButtonUpDelay)
         {
-            if (isButtonDown) TrainController_TSG.Instance.ContinuousAcceleration();
+            if (IsButtonDown) TrainController_TSG.Instance.ContinuousAcceleration();
             yield return Wait.NextFrame;
         }
         Release();
         PlaySound(SFX.tsg_drivingcontrols_green_out);
     }
 
-    public void OnPointerUp(PointerEvent pointer) => ReleaseButton();
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        if (pointer == holdingPointer) ReleaseButton();
+    }
 
-    public void ReleaseButton() => isButtonDown = false;
+    public void ReleaseButton() => holdingPointer = null;
 
     public void HandleTimeOut() => Highlight();
 
     public void Highlight()
     {
-        if (isButtonDown || IsGlowing || !MainScene.IsDrivingInterfaceShown) return;
+        if (IsButtonDown || IsGlowing || !MainScene.IsDrivingInterfaceShown) return;
         PlaySound(SFX.rem_mobbi_prompt_01);
         Glow(3);
     }

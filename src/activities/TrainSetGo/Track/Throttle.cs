@@ -6,13 +6,25 @@ sealed class Throttle(TrainController_TSG train)
     // Tween of the train's speed, or null.
     Tweener? speedTween;
 
+    bool isBraking;
+
     /// <summary>
     /// Smoothly changes the train's speed by the given amount, up to the top speed. Negative values accelerate it backwards.
     /// </summary>
     /// <param name="amount">Change of speed, as a fraction of the line's length per second.</param>
-    public void Accelerate(float amount) => ChangeSpeed(ClampSpeed(train.sSpeed + amount), train.accelerationDurationInSeconds);
+    public void Accelerate(float amount)
+    {
+        isBraking = false;
+        ChangeSpeed(ClampSpeed(train.sSpeed + amount), train.accelerationDurationInSeconds);
+    }
 
-    public void Brake() => ChangeSpeed(0, train.brakingDurationInSeconds);
+    /// <summary>Smoothly stops the train. Has no effect while it is already braking.</summary>
+    public void Brake()
+    {
+        if (isBraking && speedTween is { IsAlive: true }) return;
+        isBraking = true;
+        ChangeSpeed(0, train.brakingDurationInSeconds);
+    }
 
     /// <summary>Accelerates the train continuously. Call this every frame while the Go button is held down.</summary>
     public void AccelerateContinuously()

@@ -324,9 +324,9 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         if (!IsParking) MoveBy(movement);
     }
 
-    // The released train keeps rolling at the speed of the drag.
+    // The released train keeps rolling at the speed of the drag. A tap with a sliding finger does not change its speed.
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        if (!IsParking) sSpeed = throttle.ClampSpeed(drag.Speed);
+        if (!IsParking && !eventData.IsImpreciseTap()) sSpeed = throttle.ClampSpeed(drag.Speed);
     }
 }

@@ -22,6 +22,26 @@ public class DrivingTests
     }
 
     [Fact]
+    public void A_second_finger_on_go_does_not_interrupt_the_first()
+    {
+        var play = OpenAt(OpenSection);
+        play.Touch("Go").Wait(3);
+        play.Tap("Go").Wait(4);
+
+        Assert.Equal(Train.sMaxSpeed, Train.sSpeed, .0002f);
+    }
+
+    [Fact]
+    public void Repeated_taps_on_stop_do_not_delay_the_stop()
+    {
+        var play = OpenAt(OpenSection).Hold("Go", seconds: 7);
+        for (int i = 0; i < 8; i++) play.Tap("Stop").Wait(.1f);
+        play.Wait(.6f);
+
+        Assert.Equal(0, Train.sSpeed);
+    }
+
+    [Fact]
     public void The_train_rolls_to_a_stop_within_nine_seconds_after_go_is_released()
     {
         var play = OpenAt(OpenSection).Hold("Go", seconds: 7);

@@ -45,6 +45,17 @@ public class TrainDragTests
         Assert.Equal(-.015, Train.sSpeed, .0001);
     }
 
+    [Fact]
+    public void A_tap_with_a_sliding_finger_does_not_change_the_speed()
+    {
+        var play = OpenAt(OpenSection).Hold("Go", seconds: 7);
+        float speed = Train.sSpeed;
+        var pixel = GetEnginePixel(engineHandle);
+        play.Touch(pixel).MoveTo(pixel - new Vector2(.02f * Screen.Height, 0), seconds: .1f).Lift();
+
+        Assert.Equal(speed, Train.sSpeed, .0005f);
+    }
+
     static TestFinger CatchTrainAtTopSpeed() => OpenAt(OpenSection).Hold("Go", seconds: 7).Touch(GetEnginePixel(engineHandle))
         .MoveTo(GetEnginePixel() - new Vector2(100, 0), seconds: .05f).Wait(2);
 
