@@ -86,6 +86,33 @@ public sealed class HeartbeatTests
         play.WaitUntil(() => room.currentGamePlayState == HeartBeatState.ChildWaitingForXRay);
     }
 
+    [Fact]
+    public void The_X_ray_lens_stays_with_the_finger_that_drags_it_when_another_one_taps_the_picture()
+    {
+        var play = OpenWithXRayPicture().Wait(1);
+        var lens = Room.xrayUI.handHeldViewer;
+        var finger = play.Touch(lens.Transform.Position).MoveTo(Room.xrayUI.viewTransform.Transform.Position);
+        var position = lens.Position;
+
+        play.Tap(finger.Position + new Vector2(0, 250)).Wait(.5f);
+
+        Assert.Equal(position, lens.Position);
+    }
+
+    [Fact]
+    public void A_tap_on_a_toy_at_the_edge_of_the_X_ray_lens_finds_the_toy()
+    {
+        var play = OpenWithXRayPicture().Wait(1);
+        var view = Room.xrayUI;
+        var toy = view.propImage;
+        view.handHeldViewer.Position = toy.Rect.AnchoredPosition + new Vector2(0, 190);
+        play.Wait(.1f);
+
+        play.Tap(toy.Transform.Position);
+
+        play.WaitUntil(() => !view.IsShowing, timeout: 4);
+    }
+
     static PlaySession OpenWithXRayBox() => Open("Heartbeat").WaitUntil(static () => Room.xRayBox.IsActive).Wait(3);
 
     static PlaySession OpenWithXRayPicture() => Open("Heartbeat").WaitUntil(static () => Room.xrayUI.IsShowing, timeout: 60);

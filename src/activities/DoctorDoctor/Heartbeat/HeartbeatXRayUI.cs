@@ -88,6 +88,7 @@ sealed class HeartbeatXRayUI : Component
             Room.ResetTimeout();
         };
         xRayImage.AddTapHandler(HandlePictureTap);
+        handHeldViewer.Object.GetOrAdd<MobbiTouchInput>().AddTapHandler(HandleViewerTap);
     }
 
     void ShowPatient()
@@ -110,12 +111,24 @@ sealed class HeartbeatXRayUI : Component
         handHeldViewer.SetScale(1);
     }
 
+    /// <summary>Moves the X-ray lens to the pointer, unless another finger is dragging the lens or the view is closing.</summary>
     void HandlePictureTap(PointerEvent pointer)
     {
+        if (!IsShowing || handHeldViewer.IsDragging) return;
         if (viewTransform.PixelToLocal(pointer.Position) is not { } tapPosition) return;
         Room.PlayResponse(AudioId.Jump);
         ResetViewer();
         handHeldViewer.Transform.MoveLocalTo(new Vector3(tapPosition, 0), seconds: .5f);
+    }
+
+    /// <summary>
+    /// Moves the X-ray lens to the pointer, so that the player can tap a toy that shows at the edge of the lens. A lens that is already over
+    /// the toy stays there.
+    /// </summary>
+    void HandleViewerTap(PointerEvent pointer)
+    {
+        if (!handHeldViewer.IsOverTarget) HandlePictureTap(pointer);
+        handHeldViewer.Transform.PunchScale(new(.1f), seconds: .4f, vibrato: 5);
     }
 
     void HandleSuccess(Vector2 position)

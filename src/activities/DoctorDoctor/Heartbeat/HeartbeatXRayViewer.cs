@@ -36,7 +36,7 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
     }
 
     /// <summary>Whether the X-ray lens is over the swallowed toy.</summary>
-    bool IsOverTarget => Vector2.LessThanAll(Vector2.Abs(targetPosition - Position), xrayRect);
+    public bool IsOverTarget => targetObject is not null && Vector2.LessThanAll(Vector2.Abs(targetPosition - Position), xrayRect);
 
     /// <summary>Sets the swallowed toy to find with the X-ray lens.</summary>
     public void SetTarget(UiRect target, HeartbeatSceneController.Ailment ailment)
@@ -65,8 +65,6 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
         shaking?.Stop();
         targetObject.AnchoredPosition = targetPosition;
     }
-
-    protected override void HandleTap() => Transform.PunchScale(new(.1f), seconds: .4f, vibrato: 5);
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {

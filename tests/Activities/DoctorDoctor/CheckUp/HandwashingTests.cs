@@ -96,4 +96,17 @@ public sealed class HandwashingTests
 
         Assert.True(towel.IsTapping);
     }
+
+    [Fact]
+    public void A_player_who_follows_the_moving_towel_with_taps_does_not_hit_the_arrow_to_the_next_scene()
+    {
+        var (play, game) = OpenCheck<HandwashingController>();
+        play.Wait(3);
+        game.handwashingWipe.Spawn();
+        play.Wait(1);
+
+        for (int i = 0; i < 12; i++) play.Tap(PixelOf(game.handwashingWipe.Transform)).Wait(.1f);
+
+        Assert.True(game.option.IsActive);
+    }
 }

@@ -23,7 +23,8 @@ sealed class HandwashingWipe : HandwashingTool
         Room.ResetTimeout();
         if (isSweeping) return;
         isSweeping = true;
-        var end = GetPositionBeside(handwashingController.rightHandwashingHand, cells: 3);
+        // The towel stops short of the arrow button beside the panel, so that a player who follows it with taps stays in the scene.
+        var end = GetPositionBeside(handwashingController.rightHandwashingHand, cells: 1.5f);
         var start = GetPositionBeside(handwashingController.leftHandwashingHand, cells: -2);
         MoveTo(start, seconds: .6f, arcHeight: -15, ease: Easing.Sinusoidal.InOut, onComplete: () =>
         {
