@@ -82,6 +82,17 @@ public sealed class WaitingTests
     }
 
     [Fact]
+    public void A_tap_that_slips_on_the_treat_box_throws_one_treat()
+    {
+        WaitForSettledFamily();
+        var box = play.GetTouchPoint("Treat box");
+
+        play.Touch(box).MoveTo(box + new Vector2(15, 0), seconds: .05f).Lift().Wait(.1f);
+
+        Assert.Single(Scenes.FindAll<Renderer>(), static renderer => renderer.Object is { Name: "Bone", IsActiveInHierarchy: true });
+    }
+
+    [Fact]
     public void A_bird_that_is_tapped_in_the_air_flies_on_to_its_perch()
     {
         var bird = WaitForBird();

@@ -17,6 +17,8 @@ sealed class COIN_BoxOfTreats : Component
 
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
+        // Otherwise, a short drag also counts as a tap, and throws a second treat.
+        if (type == MobbiTouchInputType.DragBegin) pointer?.CanClick = false;
         if (type is MobbiTouchInputType.Tap or MobbiTouchInputType.DragBegin) OfferTreat();
     }
 
