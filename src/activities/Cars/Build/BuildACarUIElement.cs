@@ -88,9 +88,10 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     {
         if (pointer != touchEventaData) return;
         touchEventaData = null;
-        if (isDragged || WasPartJustShown) Controller.ResetTimeout();
-        else ItemDrop();
+        bool isTap = !isDragged || pointer.IsImpreciseTap(movesObject: false);
         isDragged = false;
+        if (isTap && !WasPartJustShown) ItemDrop();
+        else Controller.ResetTimeout();
     }
 
     public void OnDragBegin(PointerEvent pointer)

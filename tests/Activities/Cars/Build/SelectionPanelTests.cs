@@ -25,6 +25,17 @@ public sealed class SelectionPanelTests : WorkshopFixture
         Assert.NotNull(controller.ActiveTopCarComponent);
     }
 
+    [Fact]
+    public void A_tap_with_a_sliding_finger_chooses_a_part()
+    {
+        WaitForParts();
+        var position = play.GetTouchPoint(Slots[0].Name);
+
+        play.Touch(position).MoveTo(position + new Vector2(0, .02f * Screen.Height), seconds: .1f).Lift();
+
+        Assert.NotNull(controller.ActiveBaseCarComponent);
+    }
+
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(960, 720)]
