@@ -24,7 +24,6 @@ public sealed class BalloonGroupDispenser : Component
         var balloon = balloonPrefab.Object.Copy(connectedRigidbody.Transform, isActive: true).Require<Balloon_TRPY>();
         balloon.Transform.LocalPosition = default;
         balloon.Prop.AttachToPoint(attachPoints.Find(static point => point.IsAvailable));
-        balloon.Prop.OnDragBegin += HandleBalloonDragBegin;
         balloon.Prop.OnDetached += HandleBalloonDetached;
         balloon.SetColor(randomColors.RandomElement(RgbaColour.White));
         balloon.TieTo(connectedRigidbody);
@@ -37,7 +36,6 @@ public sealed class BalloonGroupDispenser : Component
     {
         balloon.Untie();
         balloon.Transform.Parent = null;
-        balloon.Prop.OnDragBegin -= HandleBalloonDragBegin;
         balloon.Prop.OnDetached -= HandleBalloonDetached;
         SpawnBalloon();
     }
@@ -48,8 +46,6 @@ public sealed class BalloonGroupDispenser : Component
             attachPoints.Add(connectedRigidbody.Object.AddChild($"AttachPoint {i}").Add<AttachPoint>());
         for (int i = 0; i < balloonMaxAmount; i++) SpawnBalloon();
     }
-
-    void HandleBalloonDragBegin(ITouchable touchable, PointerEvent pointer) => (touchable as BaseProp)?.Detach();
 
     void HandleBalloonDetached(IAttachable prop, AttachPoint point)
     {

@@ -49,4 +49,20 @@ public sealed class RepairTests : GarageFixture
 
         Assert.False(pit.brokenCar.Object.IsActive);
     }
+
+    [Fact]
+    public void A_wrench_tapped_with_a_sliding_finger_flies_to_the_car_without_a_leap()
+    {
+        const float MaxStep = .25f;
+        ReturnFromRace();
+        var position = play.GetTouchPoint("Wrench");
+        play.Touch(position).MoveTo(position.Add(x: .02f * Screen.Height), seconds: .1f).Lift();
+
+        for (int frame = 0; frame < 30; frame++)
+        {
+            var previousPosition = pit.wrench.Transform.Position;
+            play.Wait(Time.FrameSeconds);
+            Assert.InRange(Vector3.Distance(previousPosition, pit.wrench.Transform.Position), 0, MaxStep);
+        }
+    }
 }

@@ -60,4 +60,16 @@ public sealed class PodiumPropTests : PodiumFixture
         Assert.Equal(BunchSize, Balloons.Count);
         Assert.All(Balloons, static balloon => Assert.True(balloon.IsTied));
     }
+
+    [Fact]
+    public void A_tap_with_a_sliding_finger_squeezes_a_balloon_and_does_not_untie_it()
+    {
+        play.Wait(3);
+        var position = Camera.Main!.ToScreen(Balloons[0].Transform.Position.Add(y: .5f)).AsVector2();
+
+        play.Touch(position).MoveTo(position.Add(x: .02f * Screen.Height), seconds: .1f).Lift();
+
+        Assert.True(Sound.IsPlaying(Audio_RacingCars.SFX.rcrs_balloon_on_tap));
+        Assert.All(Balloons, static balloon => Assert.True(balloon.IsTied));
+    }
 }

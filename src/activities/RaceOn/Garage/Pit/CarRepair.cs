@@ -3,9 +3,6 @@ namespace Mobbi.RacingCars;
 /// <summary>Repair of the broken car. Starts when the player taps the car or the spanner, or drags the spanner to the car.</summary>
 sealed class CarRepair(SceneController_BYRC garage)
 {
-    /// <summary>Duration of the spanner's flight to the car, in seconds.</summary>
-    const float WrenchSeconds = .5f;
-
     Wrench_BYRC Wrench => garage.wrench;
 
     public void Subscribe()
@@ -39,9 +36,7 @@ sealed class CarRepair(SceneController_BYRC garage)
         // The spanner is already repairing the car.
         if (!Wrench.IsTappable) return;
         DisableWrenchInteraction();
-        var target = garage.wrenchAttachpoint.Transform;
-        Wrench.Transform.MoveTo(target.Position, WrenchSeconds).WhenDone(FixCar);
-        Wrench.Transform.RotateTo(target.Rotation, WrenchSeconds);
+        Wrench.FlyTo(garage.wrenchAttachpoint.Transform).WhenDone(FixCar);
         garage.ResetTimeout();
     }
 

@@ -33,6 +33,15 @@ public sealed class Wrench_BYRC : BaseProp, IClipEventListener
         IsLongPressable = value;
     }
 
+    /// <summary>Moves the spanner to a target, and adopts its rotation. Returns the tween of the movement.</summary>
+    public Tweener FlyTo(Transform target)
+    {
+        const float FlightSeconds = .5f;
+        CancelReturn();
+        Transform.RotateTo(target.Rotation, FlightSeconds);
+        return Transform.MoveTo(target.Position, FlightSeconds);
+    }
+
     public void Fix()
     {
         PlaySound(SFX.rcrs_spanner_use_long);
