@@ -92,6 +92,13 @@ public sealed class SO_Bag : BaseProp
         Over(ContractTime, progress => Transform.LocalScale = new(1 - progress));
     }
 
+    /// <summary>Shrinks the bag until it disappears, and then returns it to its off-screen position.</summary>
+    public void ShrinkAway()
+    {
+        Contract();
+        After(ContractTime, Park);
+    }
+
     /// <summary>Makes the bag hop and swing as a prompt for an idle player.</summary>
     public void Signal() => animation.Hop();
 

@@ -46,9 +46,10 @@ public sealed class SO_Conveyer : Component
         startOffset = (moveRight ? x : -x) - 1.5f * sectionLength;
     }
 
+    /// <summary>Makes all bags on the conveyor belt shrink and disappear.</summary>
     public void Empty()
     {
-        foreach (var bag in Bags.ToList()) bag.Park();
+        foreach (var bag in Bags) bag.ShrinkAway();
     }
 
     /// <summary>

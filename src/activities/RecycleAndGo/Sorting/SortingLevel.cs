@@ -110,6 +110,7 @@ sealed class SortingLevel(SO_SceneController controller, SortingFigures figures)
     {
         foreach (var bin in controller.bins) bin.FlyOff();
         foreach (var belt in controller.conveyers) belt.Empty();
+        foreach (var figure in controller.figs) figure.Bag?.ShrinkAway();
         Number++;
         controller.confetti.RevealConfetti();
         controller.PlayAudio(AudioId.KidsCheer);

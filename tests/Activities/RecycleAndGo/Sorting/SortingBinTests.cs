@@ -56,6 +56,29 @@ public sealed class SortingBinTests : SortingFixture
         Assert.Equal(0, bin.body.LocalPosition.Y, .01f);
     }
 
+    [Fact]
+    public void Bags_left_over_at_the_end_of_a_level_shrink_before_they_disappear()
+    {
+        play.WaitUntil(() => FindBagOnBelt(static bag => bag.Colour != Bins.Green) is not null);
+        var heldBag = FindBagOnBelt(static bag => bag.Colour != Bins.Green)!;
+        controller.varno.Catch(heldBag);
+        while (!OpenBin.IsFull())
+        {
+            if (FindBagOnBelt(static bag => bag.Colour == Bins.Green) is { } bag) controller.PutBagInBin(bag, OpenBin);
+            play.Wait(.5f);
+        }
+
+        play.WaitUntil(() => controller.Level == 2).Wait(.25f);
+        var bags = controller.bags.FindAll(static bag => bag.IsAttached);
+        Assert.Contains(heldBag, bags);
+        Assert.All(bags, static bag => Assert.InRange(bag.Transform.LocalScale.X, .1f, .9f));
+
+        play.Wait(.5f);
+        Assert.DoesNotContain(controller.bags, static bag => bag.IsAttached);
+
+        SO_Bag? FindBagOnBelt(Predicate<SO_Bag> match) => controller.bags.Find(bag => bag.AttachPoint is BeltSlot && match(bag));
+    }
+
     /// <summary>Asserts that every rubbish bag is accounted for: on a belt, held, moving or waiting off-screen.</summary>
     void AssertNoBagIsLost()
     {
