@@ -41,6 +41,16 @@ public sealed class BlueprintTapTests : BlueprintFixture
         Assert.Equal("tap, tap", yard.TakeEvents());
     }
 
+    [Fact]
+    public void Repeated_taps_do_not_delay_a_flying_brick()
+    {
+        for (float time = 0; time < FlightSeconds; time += .2f)
+            yard.Play.Tap("Red 2").Wait(.1f);
+
+        Assert.True(Brick("Red 2").IsLocked);
+        Assert.Equal("tap", yard.TakeEvents());
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -199,12 +199,14 @@ public class FreeBuildKiroBrick : KiroBrick
         if (!IsMovingAfterTap) EndTouch();
     }
 
-    /// <summary>Handles a tap: the brick flies to the next target position if it fits there, or hops if that position is blocked.</summary>
+    /// <summary>
+    /// Handles a tap: the brick flies to the next target position if it fits there, or hops if that position is blocked. Has no effect while
+    /// a tapped brick is still moving, so that repeated taps do not delay its arrival.
+    /// </summary>
     public void Click()
     {
         if (buildBlueprint.IsBuildComplete || IsCorrectlyPlaced || IsAnchoredBlocked) return;
-        bool isOtherBrickMoving = buildBlueprint.TappedBlock.IsAlive() && !IsMovingAfterTap;
-        if (isOtherBrickMoving) return;
+        if (buildBlueprint.TappedBlock.IsAlive()) return;
         EndPreview();
         if (!buildBlueprint.CorrectTapOption(this)) return;
         var position = buildBlueprint.NextMarker.Transform.Position;
