@@ -41,6 +41,16 @@ public sealed class PeekTests
     }
 
     [Fact]
+    public void Repeated_taps_on_a_wrong_window_count_as_one_answer()
+    {
+        var window = game.bingoItems.First(item => !game.bingoCard.IsOnCard(item.ID));
+
+        for (int tap = 0; tap < 20; tap++) play.Tap(window.Transform.Position).Wait(.1f);
+
+        Assert.True(game.TapActive);
+    }
+
+    [Fact]
     public void Windows_open_at_a_tap_right_after_a_shuffle()
     {
         MissThreeTimes();

@@ -29,6 +29,11 @@ public sealed class BingoItem : AbstractBingoItem
     /// <summary>Whether the player has chosen this window and the answer is still to be checked.</summary>
     public bool IsChosen { get; set; }
 
+    /// <summary>
+    /// Whether the window is still open after a wrong answer. Until it closes, further taps on it do not count as answers.
+    /// </summary>
+    public bool IsWrongAnswer { get; set; }
+
     static float LightDelay => Controller_PEEK.Instance.lightDelay;
 
     protected override void OnCreated() => this.Require<MobbiTouchInput>().OnTouchOrLenientTap += (_, _, type) =>
@@ -61,6 +66,7 @@ public sealed class BingoItem : AbstractBingoItem
     {
         behaviour?.Stop();
         IsChosen = false;
+        IsWrongAnswer = false;
     }
 
     /// <summary>Turns on the light behind the window, then opens the shutter.</summary>
@@ -76,6 +82,7 @@ public sealed class BingoItem : AbstractBingoItem
     /// <param name="playEffect">Whether the shutter plays its closing effect.</param>
     public IEnumerator<Wait> Close(bool playEffect)
     {
+        IsWrongAnswer = false;
         bool isShut = false;
         if (flap.Close(() => isShut = true, playEffect)) yield return Wait.Until(() => isShut);
         yield return Wait.Seconds(LightDelay);

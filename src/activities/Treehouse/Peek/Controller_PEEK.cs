@@ -96,7 +96,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     void HandleTapWindow(BingoItem item)
     {
         ResetTimeout();
-        if (!TapActive || !CanBeChosen(item))
+        if (!TapActive || !CanBeChosen(item) || item.IsWrongAnswer)
         {
             PlayItemResponse(item);
             return;
@@ -128,6 +128,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         yield return Wait.For(torch.AimAt(item.Transform.Position));
         yield return Wait.For(item.Open(SFX.default_mobbi_door_open));
         bool isCorrect = bingoCard.DabBingoSquare(item.ID);
+        item.IsWrongAnswer = !isCorrect;
         if (!isCorrect) rounds.CountWrongAnswer();
         item.IsChosen = false;
         yield return Wait.For(reactions.Play(item, isCorrect));
