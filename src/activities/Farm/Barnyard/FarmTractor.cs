@@ -28,6 +28,10 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     readonly TractorEngine engine;
     Coroutine? driving;
     AbstractCharacter? lockedDriver;
+
+    // Pointer that drags the tractor, or null.
+    PointerEvent? touchEventData;
+
     bool isDraggable;
     bool isLeaving;
 
@@ -39,7 +43,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     public event Action? OnHandleTapEvent;
 
-    public bool IsDragging { get; private set; }
+    public bool IsDragging => touchEventData is not null;
 
     /// <summary>Person or animal in the driver's seat, or null. The player can put any character there.</summary>
     public AbstractCharacter? Driver => driverPeg.AttachedItem as AbstractCharacter;
@@ -68,7 +72,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
         if (IsDragging || !isDraggable || !IsUnload() || Driver is null) return;
-        IsDragging = true;
+        touchEventData = pointer;
         isDraggable = false;
         driving = RunCoroutine(DragCoroutine(pointer));
     }
@@ -92,8 +96,8 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     void IDragEnd.OnDragEnd(PointerEvent pointer)
     {
-        if (!IsDragging) return;
-        IsDragging = false;
+        if (pointer != touchEventData) return;
+        touchEventData = null;
         Barnyard.TractorDriveThru();
     }
 
@@ -121,7 +125,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     void StartDriving(string trigger, bool leaves = true)
     {
         isDraggable = false;
-        IsDragging = false;
+        touchEventData = null;
         isLeaving = leaves;
         TurnOnEngine();
         animator.SetTrigger(trigger);

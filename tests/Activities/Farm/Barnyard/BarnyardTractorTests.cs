@@ -1,3 +1,5 @@
+using Mobbi;
+
 namespace Toybox.Activities.Tests;
 
 public sealed class BarnyardTractorTests : BarnyardFixture
@@ -12,6 +14,25 @@ public sealed class BarnyardTractorTests : BarnyardFixture
         yard.SendOutTractor();
 
         play.Wait(1).WaitUntil(yard.tractor.IsUnload, timeout: 40);
+    }
+
+    [Fact]
+    public void A_second_finger_does_not_end_the_drag_of_the_tractor()
+    {
+        yard.SendInTractor();
+        play.WaitUntil(yard.tractor.IsUnload).Wait(.5f);
+        DragTractor();
+        Assert.True(yard.tractor.IsDragging);
+
+        DragTractor().Lift();
+
+        Assert.True(yard.tractor.IsDragging);
+
+        TestFinger DragTractor()
+        {
+            var bonnet = yard.tractor.Transform.Position.Add(x: 1, y: 1.1f);
+            return play.Touch(bonnet).MoveTo(bonnet.Add(x: 1));
+        }
     }
 
     [Fact]
