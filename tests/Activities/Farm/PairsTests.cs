@@ -58,6 +58,21 @@ public sealed class PairsTests
     }
 
     [Fact]
+    public void Hearts_of_a_pair_stay_when_the_next_pair_is_found()
+    {
+        var play = FarmPlay.Open("Pairs");
+        var effect = MatchingGameController.Instance!.heartEffectController;
+
+        for (int pair = 0; pair < 2; pair++)
+        {
+            effect.BeginHeartEffect([default, default]);
+            play.Wait(1.5f);
+        }
+
+        Assert.Equal(4, effect.hearts.Count(heart => heart.Object.IsActive));
+    }
+
+    [Fact]
     public void A_drag_between_the_cards_does_not_change_the_scene()
     {
         var play = FarmPlay.Open("Pairs").WaitUntil(() => MatchingGameController.Instance!.Game is not null).Wait(1);

@@ -2,21 +2,19 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Controls the two hearts that appear when the player matches an animal with its baby. Touching one heart pops both.</summary>
+/// <summary>Controls the two hearts that appear when the player matches an animal with its baby. Touching one heart pops them all.</summary>
 public sealed class HeartEffectController : Component
 {
-    /// <summary>Hearts for the two cards of a matched pair, inactive while hidden.</summary>
+    /// <summary>
+    /// Hearts for the cards of matched pairs, inactive while hidden. Needs four, because the hearts of two pairs can be visible at a time.
+    /// </summary>
     public HeartEffect[] hearts = [];
 
     public ParticleSystem heartParticles = null!;
 
     /// <summary>Shows the hearts for a matched pair.</summary>
     /// <param name="cardsPositions">Positions of the two cards, in world space.</param>
-    public void BeginHeartEffect(IReadOnlyList<Vector3> cardsPositions)
-    {
-        ReturnAll();
-        RunCoroutine(SendOutHearts(cardsPositions));
-    }
+    public void BeginHeartEffect(IReadOnlyList<Vector3> cardsPositions) => RunCoroutine(SendOutHearts(cardsPositions));
 
     public void Dispose()
     {
@@ -31,11 +29,13 @@ public sealed class HeartEffectController : Component
 
     IEnumerator<Wait> SendOutHearts(IReadOnlyList<Vector3> cardsPositions)
     {
-        foreach (var (heart, position) in hearts.Zip(cardsPositions))
+        foreach (var position in cardsPositions)
         {
             yield return Wait.Seconds(.1f);
+            if (Array.Find(hearts, static heart => !heart.Object.IsActive) is not { } heart) yield break;
             heart.Object.IsActive = true;
-            heart.AnimateHeart(position, ReturnAll);
+            heart.Transform.MoveToFront();
+            heart.AnimateHeart(position, () => heart.Object.IsActive = false);
         }
     }
 

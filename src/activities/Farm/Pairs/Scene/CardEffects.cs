@@ -19,7 +19,7 @@ static class CardEffects
     {
         var texture = new Portrait(Toy.Heart()) { Width = 384, Yaw = 0, Pitch = 0 }.CreateTexture();
         var hearts = table.Add<HeartEffectController>();
-        hearts.hearts = [AddHeart(), AddHeart()];
+        hearts.hearts = [AddHeart(), AddHeart(), AddHeart(), AddHeart()];
 
         var burst = scene.Add(ParticleEffect.Hearts, new(0, 3.7f, -3)).Require<ParticleSystem>();
         hearts.heartParticles = burst;
