@@ -62,6 +62,23 @@ public sealed class CongaTests
         }
     }
 
+    [Fact]
+    public void Dancers_and_the_tab_of_the_panel_also_react_if_the_finger_slips()
+    {
+        var panel = Game.congaVineUIPanelController.panelGroup;
+        play.WaitUntil(() => panel.AnchoredPosition.Y == ShownY).Wait(7);
+
+        TapAndSlip(play.GetTouchPoint("Tab"));
+        Assert.Equal(ShownY, panel.AnchoredPosition.Y, 1f);
+
+        var dancer = Game.congaLine.CongaLineAnimals.First(static animal => MathF.Abs(animal.Transform.Position.X) < 2);
+        TapAndSlip(Camera.Main!.ToScreen(dancer.HeadTransform.Position).AsVector2());
+        Assert.Equal(CongaPlace.Vine, dancer.CurrentPlace);
+
+        void TapAndSlip(Vector2 position) =>
+            play.Touch(position).MoveTo(position + new Vector2(.02f * Screen.Height, 0), seconds: .1f).Lift().Wait(.5f);
+    }
+
     // Transparent objects are invisible through the water, so the fish must be above the surface.
     [Fact]
     public void Fish_swim_just_above_the_surface_of_the_water() =>

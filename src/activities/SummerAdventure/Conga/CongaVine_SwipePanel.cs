@@ -16,8 +16,12 @@ sealed class CongaVine_SwipePanel : Component, IDrag, IDragEnd
         var offset = pointer.Position - pointer.PressPosition;
         bool isQuick = Time.UnscaledNow - pointer.ClickTime < MaxSwipeTime;
         bool isVertical = MathF.Abs(offset.Y) >= MinSwipePixels && MathF.Abs(offset.Y) > MathF.Abs(offset.X);
-        if (!isQuick || !isVertical) return;
-        if (offset.Y > 0) uiPanelController.HideUI(.3f);
-        else uiPanelController.RevealUI(.3f);
+        if (isQuick && isVertical)
+        {
+            if (offset.Y > 0) uiPanelController.HideUI(.3f);
+            else uiPanelController.RevealUI(.3f);
+        }
+        // A shorter drag counts as a tap on the button under the pointer.
+        else if (pointer.IsImpreciseTap()) pointer.ObjectUnderPointer?.GetInParents<UiButton>()?.Click();
     }
 }
