@@ -33,7 +33,7 @@ public sealed class GiveWayTests
         World.Simulate(.1f);
         train.Transform.Position = new(.3f, 0, 0);
 
-        Finger.Touch(.2f, .5f);
+        Finger.Touch(.2f, 1);
 
         Assert.Single(scene.TakePresses());
         Assert.Empty(scene.Errors);
