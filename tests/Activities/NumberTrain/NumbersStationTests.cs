@@ -22,6 +22,18 @@ public sealed class NumbersStationTests : TrainFixture
     }
 
     [Fact]
+    public void A_kid_who_is_tapped_on_the_way_to_a_wrong_number_still_returns_it()
+    {
+        var play = OpenStation("Numbers");
+        PutOnWrongPeg(play, NumberRow[1], Train.NumberPegs[0]);
+        play.WaitUntil(() => Leo.BrickCarrying.IsUnloadingBrick).Wait(.5f);
+
+        play.Tap(GetTouchPoint(Leo));
+
+        play.WaitUntil(() => !Train.NumberPegs[0].IsOccupied, timeout: 10);
+    }
+
+    [Fact]
     public void No_kid_returns_a_wrong_number_that_the_player_has_already_removed()
     {
         var play = OpenStation("Numbers");

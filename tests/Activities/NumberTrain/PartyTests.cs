@@ -20,6 +20,30 @@ public sealed class PartyTests : TrainFixture
     }
 
     [Fact]
+    public void A_second_finger_does_not_close_a_present_that_the_first_holds_open()
+    {
+        var play = OpenStation("Party");
+        play.Touch("ConfettiPresent").Wait(.5f);
+
+        play.Tap("ConfettiPresent").Wait(1);
+
+        Assert.All(Scenes.FindAll<ConfettiPresent>().Single().confettiEmiters, static emitter => Assert.True(emitter.Rate > 0));
+    }
+
+    [Fact]
+    public void A_second_finger_does_not_deflate_a_balloon_that_the_first_is_dragging()
+    {
+        var play = OpenStation("Party");
+        var balloon = Scenes.FindAll<Balloon>().Find(static balloon => balloon.IsRespawning && balloon.Holder is null)!;
+        var finger = play.Touch(balloon.topPartCollider.Bounds.Centre).MoveTo(Screen.Size / 2);
+
+        play.Tap(finger.Position).Wait(3);
+
+        Assert.True(balloon.IsHeld);
+        Assert.True(balloon.animator.GetFloat("FillAmount") > .5f);
+    }
+
+    [Fact]
     public void A_cake_taken_from_a_kid_still_disappears_and_is_replaced()
     {
         var play = OpenStation("Party");

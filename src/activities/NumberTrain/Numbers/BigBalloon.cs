@@ -15,6 +15,9 @@ public sealed class BigBalloon : Component, IPointerDown
     /// <summary>Vertical offset halfway through the balloon's entrance, in units. Negative for a dip.</summary>
     const float DipHeight = -2;
 
+    /// <summary>Distance from the balloon's centre to its left and right edge, in units. Keeps it off the screen before its entrance.</summary>
+    const float HalfWidth = 1.2f;
+
     /// <summary>Time that the balloon takes to deflate, in seconds.</summary>
     const float DeflateSeconds = 2;
 
@@ -95,7 +98,7 @@ public sealed class BigBalloon : Component, IPointerDown
     IEnumerator<Wait> FlyIn(bool playVO)
     {
         var cornerRay = Camera.GetCameraOf(this).RayThrough(new(Screen.Width, .9f * Screen.Height));
-        var start = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.CreateThrough(restPosition), cornerRay);
+        var start = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.CreateThrough(restPosition), cornerRay).Add(x: HalfWidth);
         bool isSpeechPending = playVO;
         yield return Over(FlyInTime, progress =>
         {

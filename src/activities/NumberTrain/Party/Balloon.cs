@@ -63,6 +63,7 @@ public sealed class Balloon : CelebrationProp
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);
+        if (pointer != touchEventData) return;
         flying?.Stop();
         if (!HitTopPartOfBalloon(pointer)) return;
         Sound.Restart("balloon_squeak", Transform);

@@ -33,7 +33,7 @@ public abstract class Present : CelebrationProp
 
     public override void OnPointerUp(PointerEvent pointer)
     {
-        OpenFor(.3f);
+        if (pointer == touchEventData) OpenFor(.3f);
         base.OnPointerUp(pointer);
     }
 

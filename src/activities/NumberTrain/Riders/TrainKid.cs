@@ -239,7 +239,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
 
     public override void DragEnd(PointerEvent eventData)
     {
-        if (Train.CurrentStation is NumbersStation && IsOnFloor) BrickCarrying.CheckForBricksToUnload();
+        ResumeUnloading();
         base.DragEnd(eventData);
         if (!isInAir) HeldProps.FloatWithTwoBalloons();
         if (IsOnFloor && HeldProps.CelebPropInHands is not null) QuickTurnToCamera();
@@ -250,6 +250,13 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
     {
         base.OnTap(eventData);
         CabinSeat?.HandleTapOnFigure();
+        ResumeUnloading();
+    }
+
+    // Makes the rider bring back a wrong number brick after a touch, which interrupts the current task.
+    void ResumeUnloading()
+    {
+        if (Train.CurrentStation is NumbersStation && IsOnFloor) BrickCarrying.CheckForBricksToUnload();
     }
 
     /// <summary>Makes the rider fall. One balloon slows the fall, and two keep the rider airborne.</summary>
