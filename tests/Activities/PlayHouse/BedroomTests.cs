@@ -22,4 +22,16 @@ public sealed class BedroomTests
         Assert.Equal([Room.kid], Room.Characters);
         Assert.True(Room.pug.IsVisible);
     }
+
+    [Fact]
+    public void Taps_with_a_sliding_finger_give_the_book_to_the_parent_and_do_not_take_it_away()
+    {
+        var book = Room.storyBook.Transform;
+
+        for (int tap = 0; tap < 2; tap++)
+        {
+            play.TapWithSlidingFinger(book.Position).Wait(1);
+            Assert.True(Room.Parent!.IsHoldingBook);
+        }
+    }
 }

@@ -22,6 +22,9 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     Coroutine? flight;
     Coroutine? hop;
 
+    /// <summary>Whether the player has picked up the prop in the current drag.</summary>
+    bool isPickedUp;
+
     /// <summary>Hands that held the prop at the start of the current drag, or null.</summary>
     Transform? dragStartHands;
 
@@ -40,8 +43,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     protected override void OnCreated()
     {
         draggable.OnTap += HandleTap;
-        draggable.OnDragBegin += _ => BeginDrag();
-        draggable.OnDragUpdate += (position, rotation, _) => DragTo(position, rotation);
+        draggable.OnDragUpdate += DragTo;
         draggable.OnDragEnd += EndDrag;
     }
 
@@ -113,17 +115,20 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         else room.After(Time.FrameSeconds, SnapBack);
     }
 
-    void BeginDrag()
+    void PickUp()
     {
+        isPickedUp = true;
         StopMoving();
         isBeingTakenAway = IsHeld;
         dragStartHands = Transform.Parent;
         HandleDragBegin();
     }
 
-    void DragTo(Vector3 position, Quaternion rotation)
+    void DragTo(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        if (IsHeld) return;
+        // A tap with a finger that slips does not pick up the prop.
+        if (!isPickedUp && pointer.IsDeliberateDrag()) PickUp();
+        if (!isPickedUp || IsHeld) return;
         Transform.SetPose(room.Dimensions.ClampPosition(position, floorLevel), rotation);
         if (isBeingTakenAway) isBeingTakenAway = holderSearch.IsAnyWithinReach();
         if (!isBeingTakenAway) SnapToHands();
@@ -138,6 +143,8 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     void EndDrag(PointerEvent pointer)
     {
+        if (!isPickedUp) return;
+        isPickedUp = false;
         bool isDropped = !IsHeld && !pointer.IsDown;
         if (isDropped && holderSearch.FindBelow(pointer, dragStartHands) is { } holder) GiveTo(holder);
         HandleDragEnd();
