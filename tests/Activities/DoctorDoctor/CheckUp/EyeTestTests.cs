@@ -21,4 +21,18 @@ public sealed class EyeTestTests
 
         Assert.True(hasHint);
     }
+
+    [Fact]
+    public void A_picture_in_the_eye_test_that_is_quickly_tapped_twice_keeps_its_colour()
+    {
+        var (play, test) = OpenCheck<CheckupEyeTestController>();
+        play.WaitUntil(() => test.ActivePromptIconIDType is not null).Wait(1);
+        var picture = test.icons.First(icon => icon.IsWanted);
+
+        play.Tap(PixelOf(picture.Transform)).Tap(PixelOf(picture.Transform));
+        Assert.True(picture.IsActive);
+
+        play.Wait(1).Tap(PixelOf(picture.Transform));
+        Assert.False(picture.IsActive);
+    }
 }

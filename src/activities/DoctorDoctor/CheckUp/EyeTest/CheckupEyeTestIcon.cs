@@ -6,11 +6,15 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Faint icon on the eye chart. A tap colours it in if the speech bubble shows the same type of icon.</summary>
 sealed class CheckupEyeTestIcon : AbstractTappable
 {
+    /// <summary>Maximum interval between taps that count as a single one, in seconds.</summary>
+    const float RepeatedTapInterval = .6f;
+
     public CheckupEyeTestController checkupEyeTest = null!;
     public UiImage iconEmptyImage = null!;
     public UiImage iconImage = null!;
 
     Coroutine? scaling;
+    double lastTapTime = double.NegativeInfinity;
 
     public IconTypes IconIDType { get; private set; }
 
@@ -41,11 +45,15 @@ sealed class CheckupEyeTestIcon : AbstractTappable
             ShowMistake();
             return;
         }
+        Room.ResetTimeout();
+        Pulse(-.4f, seconds: .4f, Easing.Back.Out);
+        // Small children often tap an icon several times, which must not remove its colour again.
+        bool isRepeatedTap = IsActive && Time.Now - lastTapTime < RepeatedTapInterval;
+        lastTapTime = Time.Now;
+        if (isRepeatedTap) return;
         bool isChosen = !IsActive;
         iconImage.SetShown(isChosen);
         if (isChosen) Room.PlayAudio(IconIDType == IconTypes.Raspberry ? AudioID.Raspberry : AudioID.Progress);
-        Room.ResetTimeout();
-        Pulse(-.4f, seconds: .4f, Easing.Back.Out);
         checkupEyeTest.UpdatePromptCount(isChosen ? 1 : -1);
     }
 
