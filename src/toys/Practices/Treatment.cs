@@ -40,6 +40,9 @@ public sealed class Treatment : AbstractTouchable
     /// <summary>Treatment room that the treatment belongs to, set by the room itself.</summary>
     public ITreatmentRoom Room { get; internal set; } = null!;
 
+    /// <summary>Coroutine that applies the treatment at regular intervals while the player holds it, or null.</summary>
+    internal Coroutine? Applying { get; set; }
+
     public bool CanPour => pourParticles is not null;
     public bool IsPouring { get; private set; }
     public Texture DraggingSprite { get; private set; } = null!;

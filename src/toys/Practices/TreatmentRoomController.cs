@@ -31,7 +31,6 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     readonly IconWobble iconWobble;
     PatientSlide? slide;
     Treatment? tappedTreatment;
-    Coroutine? applying;
     Coroutine? recovery;
 
     protected TreatmentRoomController() => iconWobble = new(this);
@@ -237,12 +236,11 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     }
 
     /// <summary>
-    /// Selects a treatment, or no treatment if the argument is null. Stops applying the previous treatment, and stops its sounds.
+    /// Selects a treatment, or no treatment if the argument is null. Puts down the previous treatment, unless another finger is dragging it.
     /// </summary>
     void SetActiveTreatment(Treatment? treatment)
     {
-        applying?.Stop();
-        if (ActiveTreatment is not null) HandlePutDown(ActiveTreatment);
+        if (ActiveTreatment is { } previous && (previous == treatment || !previous.IsDragging)) PutDown(previous);
         ActiveTreatment = treatment;
         foreach (var other in treatments)
         {
@@ -251,13 +249,20 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         }
     }
 
+    /// <summary>Stops applying a treatment, and stops its sounds.</summary>
+    void PutDown(Treatment treatment)
+    {
+        treatment.Applying?.Stop();
+        HandlePutDown(treatment);
+    }
+
     void PickUp(Treatment treatment, bool isDragged)
     {
         SetActiveTreatment(treatment);
         CurrentPatient.patientAnimation.CalmDown();
         if (treatment.Id == Ailment.Nausea) PrepareMedicine(treatment);
         HandlePickedUp(treatment, isDragged);
-        if (GetApplyInterval(treatment, isDragged) is { } seconds) applying = RunCoroutine(KeepApplying(treatment, seconds));
+        if (GetApplyInterval(treatment, isDragged) is { } seconds) treatment.Applying = RunCoroutine(KeepApplying(treatment, seconds));
     }
 
     void PrepareMedicine(Treatment medicine)
@@ -298,6 +303,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         CheckForHealed();
         // Another finger may hold another treatment, which is then the active one.
         if (treatment == ActiveTreatment) SetActiveTreatment(null);
+        else PutDown(treatment);
     }
 
     void HandleOffTreatmentTap(PointerEvent? pointer, float value, MobbiTouchInputType type)

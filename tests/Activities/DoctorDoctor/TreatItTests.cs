@@ -35,6 +35,22 @@ public sealed class TreatItTests
     }
 
     [Fact]
+    public void Medicine_still_works_after_another_finger_has_tapped_the_plasters()
+    {
+        var play = Open("TreatIt").Wait(2);
+        Patient.Init();
+        Patient.SetAilment(Ailment.Nausea);
+        var bottle = TreatItSceneController.Room.treatments.First(static treatment => treatment.Id == Ailment.Nausea);
+        var finger = play.Touch(bottle.Transform.Position).MoveTo(Screen.Size * .7f);
+
+        play.Tap("Plasters");
+
+        var spoutToBottle = bottle.Transform.Position - bottle.pourParticles!.Transform.Position;
+        finger.MoveTo(Patient.medicines[0].Transform.Position + spoutToBottle).Wait(1);
+        Assert.True(Patient.IsCured);
+    }
+
+    [Fact]
     public void A_plaster_is_applied_by_two_taps()
     {
         ApplyPlaster(slot: 1);

@@ -75,7 +75,10 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
         PlayIfAny(sounds.GetPickUpSound(isDragged));
     }
 
-    protected override void HandlePutDown(Treatment treatment) => StopPouring();
+    protected override void HandlePutDown(Treatment treatment)
+    {
+        if (remedySounds[treatment.Id].Drag is { } pouringSound) Sound.Stop(pouringSound);
+    }
 
     protected override void HandleHeld(Treatment treatment, bool hasLanded)
     {
