@@ -58,7 +58,7 @@ static unsafe class WindowOpener
         var window = SDL_CreateWindow(options.Title, width, height, options.Flags);
         var context = window == null ? null : SDL_GL_CreateContext(window);
         if (context != null && SupportsShaders()) return new(window, context);
-        error = SDL_GetError() ?? "";
+        error = context == null ? SDL_GetError() ?? "" : "OpenGL 3 is not supported.";
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         return null;
     }

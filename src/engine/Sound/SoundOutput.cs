@@ -5,7 +5,8 @@ namespace Toybox;
 /// <summary>Audio output for the mix: the sound device, a recording or nothing.</summary>
 sealed class SoundOutput : IDisposable
 {
-    // Number of steps after which an idle device is reopened for the first time. Wireless headphones can take a second or two to start.
+    // Number of steps for which a device may be idle before it is reopened for the first time. Wireless headphones can take a second or two
+    // to start.
     const int MinPatience = 180;
 
     readonly float[] stepBuffer = new float[Mixer.ChannelCount * (int)(Audio.SampleRate * Time.FrameSeconds + .5f)];
@@ -25,6 +26,9 @@ sealed class SoundOutput : IDisposable
     /// <summary>Whether mixing is skipped, because there is neither a sound device nor a recording.</summary>
     public bool IsSilent => device is null && recording is null && (World.IsHeadless || isDeviceRequested);
 
+    // Number of sample frames that are mixed per step of the world.
+    int SampleFramesPerStep => stepBuffer.Length / Mixer.ChannelCount;
+
     /// <summary>Opens the sound device and starts playing the mix. If there is no device, sounds are inaudible.</summary>
     public void OpenDevice()
     {
@@ -33,24 +37,21 @@ sealed class SoundOutput : IDisposable
     }
 
     /// <summary>
-    /// Closes the device if the system's sound service has been restarted. Returns whether it is time to open the device again. Called once
-    /// per step.
+    /// Closes the device if it has been idle for long, as after a restart of the system's sound service. Returns whether it is time to open
+    /// the device again. Called once per step, so the time during which the app is paused does not count.
     /// </summary>
     public bool CloseIfLost()
     {
-        bool isLost = device?.PollIdle() ?? hasLostDevice && !SoundDevice.IsSystemActive;
-        if (!isLost) (idleSteps, patience) = (0, MinPatience);
-        else idleSteps++;
+        if (!IsDeviceLost())
+        {
+            idleSteps = 0;
+            patience = MinPatience;
+            return false;
+        }
+        idleSteps++;
         if (idleSteps < patience) return false;
         idleSteps = 0;
-        if (device is null) return true;
-        device.Dispose();
-        device = null;
-        hasLostDevice = true;
-        // Otherwise, all sounds that have started in the meantime would be heard at once.
-        Mixer.Skip(patience * stepBuffer.Length / Mixer.ChannelCount, canBlock: false);
-        // Opening the device delays a frame, so it is tried less and less often if it does not help.
-        patience *= 2;
+        if (device is not null) CloseLostDevice(device);
         return true;
     }
 
@@ -72,7 +73,7 @@ sealed class SoundOutput : IDisposable
         if (device is not null) return;
         if (recording is null)
         {
-            Mixer.Skip(stepBuffer.Length / Mixer.ChannelCount, canBlock: !World.IsRealTime);
+            Mixer.Skip(SampleFramesPerStep, canBlock: !World.IsRealTime);
             return;
         }
         Mixer.Mix(stepBuffer, canBlock: true);
@@ -80,4 +81,18 @@ sealed class SoundOutput : IDisposable
     }
 
     public void Dispose() => device?.Dispose();
+
+    // Once the audio system is active again, it reports new devices itself.
+    bool IsDeviceLost() => device is null ? hasLostDevice && !SoundDevice.IsSystemActive : device.PollIdle();
+
+    void CloseLostDevice(SoundDevice lost)
+    {
+        lost.Dispose();
+        device = null;
+        hasLostDevice = true;
+        // Otherwise, all sounds that have started in the meantime would be heard at once.
+        Mixer.Skip(patience * SampleFramesPerStep, canBlock: false);
+        // Opening the device delays a frame, so it is tried less and less often if it does not help.
+        patience *= 2;
+    }
 }
