@@ -127,6 +127,17 @@ public sealed class DeliveryTests
     }
 
     [Fact]
+    public void Quick_taps_on_the_order_sheet_do_not_open_it_again()
+    {
+        play.WaitUntil(() => Game.HasMoreCustomers).Wait(1);
+        var position = play.GetTouchPoint("Order sheet");
+
+        play.Tap(position).Wait(.1f).Tap(position).Wait(1);
+
+        Assert.False(OrderSheet.IsMaximized);
+    }
+
+    [Fact]
     public void The_driver_can_be_pressed_beside_the_open_order_sheet_and_the_sheet_closes_for_the_customer()
     {
         play.WaitUntil(() => Game.HasMoreCustomers).Wait(1);
@@ -192,6 +203,19 @@ public sealed class DeliveryTests
         DragVanToRight();
 
         Assert.Equal(van.centerPoint.Position.X + MaxOffset, van.Transform.Position.X, .05f);
+    }
+
+    [Fact]
+    public void A_second_finger_on_a_wheel_does_not_stop_a_dragged_van()
+    {
+        var van = Game.cakeAwayVan;
+        var finger = DragVanToRight();
+
+        play.Tap(van.brakeParticleBack.Transform.Parent!);
+        finger.MoveTo(Screen.Size * new Vector2(.2f, .2f)).Wait(.3f);
+
+        Assert.True(van.IsDriving);
+        Assert.True(van.Transform.Position.X < van.centerPoint.Position.X);
     }
 
     [Fact]

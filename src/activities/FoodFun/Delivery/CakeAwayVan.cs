@@ -220,13 +220,20 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         timeRateParticle.Stop();
     }
 
-    /// <summary>Stops the van immediately with squealing tyres. Called when the player taps a wheel.</summary>
+    /// <summary>
+    /// Stops the van immediately with squealing tyres. Called when the player taps a wheel. While another finger drags the van, it only
+    /// honks.
+    /// </summary>
     public void Brake()
     {
         // Value of the animator's speed parameter above which braking wheels skid.
         const float MinSkidSpeed = .25f;
         if (!IsCruising) return;
-        isDragged = false;
+        if (isDragged)
+        {
+            CallVanBeep();
+            return;
+        }
         SetDriving(false);
         audioAsset.Play(TyreSkid);
         brakeParticleFront.Emit(BrakePuffCount);
