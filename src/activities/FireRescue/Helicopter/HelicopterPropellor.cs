@@ -111,7 +111,8 @@ public sealed class HelicopterPropellor : Component
             case MobbiTouchInputType.Tap when isInteractive: HandleTap(); break;
             case MobbiTouchInputType.DragBegin when isInteractive: spinning?.Stop(); break;
             case MobbiTouchInputType.DragUpdate: Turn(-flick.Track(pointer!)); break;
-            case MobbiTouchInputType.DragEnd: HandleFlick(); break;
+            // A drag that is only a slip of the finger counts as a tap.
+            case MobbiTouchInputType.DragEnd when !pointer!.IsImpreciseTap(): HandleFlick(); break;
             case MobbiTouchInputType.LongPressBegin when isInteractive && HasPilot: HandleLongPress(); break;
         }
     }
