@@ -80,10 +80,9 @@ public sealed class BrickMenuTests : BrickMenuFixture
     }
 
     [Theory]
-    // Drag directions: along the menu, diagonally, and diagonally over a short distance.
+    // Drag directions: along the menu, and diagonally.
     [InlineData(-60, 5)]
     [InlineData(-60, -60)]
-    [InlineData(-20, -30)]
     public void Drag_inside_the_menu_scrolls_it(float x, float y)
     {
         var finger = DragFromButton(x, y);
@@ -125,6 +124,15 @@ public sealed class BrickMenuTests : BrickMenuFixture
         var brick = Assert.Single(FindBricks("Red"));
         Assert.Equal(-2.6f, brick.Transform.Position.X, .01f);
         Assert.Contains("Red", yard.LooseNames);
+    }
+
+    [Fact]
+    public void Tap_drops_a_brick_even_if_the_finger_slips()
+    {
+        DragFromButton(-20, -30).Lift().Wait(.1f);
+
+        Assert.Single(FindBricks("Red"));
+        Assert.False(strip.IsDragged);
     }
 
     [Fact]

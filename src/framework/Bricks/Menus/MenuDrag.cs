@@ -26,6 +26,9 @@ public sealed class MenuDrag
         Pull,
     }
 
+    /// <summary>Whether the drag was long enough to tell whether it scrolls the menu or pulls an item out.</summary>
+    public bool HasDirection => gesture != Gesture.Undecided;
+
     /// <summary>Converts the direction for pulling items out of a menu to a unit vector.</summary>
     public static Vector2 GetDirection(DragOutController.DragOutDir direction) => direction switch
     {
