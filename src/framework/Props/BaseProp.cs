@@ -159,6 +159,8 @@ public class BaseProp : AttachableObject, ILooseItem
     void FollowPointer(PointerEvent pointer)
     {
         if (Camera.Main is not { } camera) return;
+        // The player may be tapping the prop with a finger that slips, which must not detach it.
+        if (IsAttached && pointer.MaxMovement <= Pointers.FingertipPixels) return;
         lastFollowFrame = Time.FrameCount;
         UpdateDragPosition(pointer, camera);
         var nearest = FindAttachPointNear(dragPosition, camera);
