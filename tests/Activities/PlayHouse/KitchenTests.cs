@@ -67,6 +67,19 @@ public sealed class KitchenTests : KitchenFixture
     }
 
     [Fact]
+    public void A_dog_that_is_let_in_at_once_runs_to_the_door_first()
+    {
+        var dog = room.dog;
+        play.Tap("Right arrow").WaitUntil(() => room.TransitionSettled);
+        var hidingPlace = dog.Transform.Position;
+
+        play.Tap(dog.door.Name);
+        Assert.InRange(Vector3.Distance(hidingPlace, dog.Transform.Position), 0, 1);
+
+        play.WaitUntil(() => !dog.IsOutside, timeout: 4);
+    }
+
+    [Fact]
     public void An_idle_player_is_invited_but_not_while_dragging_a_figure()
     {
         bool isInvited = false;

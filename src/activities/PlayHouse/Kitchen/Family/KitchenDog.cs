@@ -140,6 +140,13 @@ sealed class KitchenDog : KitchenPet
         const float JumpSeconds = .5f;
         var start = refOutsideBehindDoor.Position;
         var target = start.Add(z: -JumpDistance);
+        // The dog may still be on its way to the door.
+        yield return Wait.For(Walk(start));
+        if (!door.IsOpen)
+        {
+            TransitionedToDining();
+            yield break;
+        }
         PlayRandomClip(barkClips);
         SetTapsAllowed(false);
         this.StartNow("Jump");
