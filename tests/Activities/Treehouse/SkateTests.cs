@@ -20,6 +20,26 @@ public sealed class SkateTests
     }
 
     [Fact]
+    public void A_tap_with_a_finger_that_slips_starts_a_ride_and_speeds_it_up()
+    {
+        var skater = park.skaters[0];
+        TapAndSlip();
+        play.WaitUntil(() => skater.IsKidSkating, timeout: 5).Wait(1);
+        float speed = skater.CurrentSpeed;
+
+        TapAndSlip();
+
+        Assert.True(skater.IsKidSkating);
+        Assert.True(skater.CurrentSpeed > speed);
+
+        void TapAndSlip()
+        {
+            var position = play.GetTouchPoint(skater.Name);
+            play.Touch(position).MoveTo(position with { Y = position.Y + .02f * Screen.Height }, seconds: .1f).Lift();
+        }
+    }
+
+    [Fact]
     public void A_skater_who_lands_on_his_deck_during_the_cheers_is_counted_after_them()
     {
         FinishFirstRound();
@@ -87,7 +107,7 @@ public sealed class SkateTests
         var position = play.GetTouchPoint(skater.Name);
 
         var finger = play.Touch(position);
-        Pointers.Move(finger.PointerId, position + new Vector2(2 * Pointers.DragThreshold, 0));
+        Pointers.Move(finger.PointerId, position + new Vector2(1.2f * Pointers.FingertipPixels, 0));
         finger.Lift().Wait(.5f);
 
         Assert.False(skater.IsKidSkating);

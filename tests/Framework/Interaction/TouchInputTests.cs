@@ -41,6 +41,21 @@ public sealed class TouchInputTests : TouchInputTestBase
         Assert.StartsWith("TouchBegin, Tap", TakeEvents());
     }
 
+    [Theory]
+    [InlineData(.2f, "TouchBegin, TouchEnd")]
+    [InlineData(1, "TouchBegin, DragBegin, DragUpdate 100 px, DragEnd 100 px, TouchEnd")]
+    public void Object_can_ignore_drags_shorter_than_a_fingertip(float distance, string expected)
+    {
+        toy.ignoresShortDrags = true;
+        int taps = 0;
+        toy.OnTouchOrLenientTap += (_, _, type) => taps += type == MobbiTouchInputType.Tap ? 1 : 0;
+
+        play.Touch(PixelAt(0), 1, PixelAt(distance));
+
+        Assert.Equal(expected, TakeEvents());
+        Assert.Equal(distance < 1 ? 1 : 0, taps);
+    }
+
     [Fact]
     public void Second_finger_is_ignored()
     {

@@ -23,6 +23,12 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     /// <summary>Whether swipes are detected initially. At runtime, use <see cref="IsSwipeable"/>.</summary>
     public bool isSwipeable;
 
+    /// <summary>
+    /// Whether a drag only begins once the pointer has moved by more than a fingertip's width. Set this for an object that moves by itself,
+    /// so that a tap with a finger that slips does not stop it.
+    /// </summary>
+    public bool ignoresShortDrags;
+
     float pointerDownTime;
     Vector2 pointerDownPosition;
     bool hasFiredLongPressBegin;
@@ -220,7 +226,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (hasFiredLongPressBegin && isLongPressable) Raise(MobbiTouchInputType.LongPressEnd, pointer, pointerDownTime);
         // A listener to the long press may have disabled dragging or ended the touch.
         bool isStillDraggable = isDraggable && IsCurrentTouch(pointer);
-        if (isStillDraggable) BeginDrag(pointer);
+        if (isStillDraggable && !ignoresShortDrags) BeginDrag(pointer);
     }
 
     void BeginDrag(PointerEvent pointer)
@@ -232,8 +238,13 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (!IsCurrentTouch(pointer)) return;
-        if (isDraggable) Raise(MobbiTouchInputType.DragUpdate, pointer, pointer.Delta.LengthSquared());
+        if (!IsCurrentTouch(pointer) || !isDraggable) return;
+        if (ignoresShortDrags && !IsDragging)
+        {
+            if (!pointer.IsDeliberateDrag()) return;
+            BeginDrag(pointer);
+        }
+        Raise(MobbiTouchInputType.DragUpdate, pointer, pointer.Delta.LengthSquared());
     }
 
     protected override void OnUpdate()
@@ -277,7 +288,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     public void OnEndDrag(PointerEvent pointer)
     {
         if (!IsCurrentTouch(pointer)) return;
-        bool wasDraggable = isDraggable;
+        bool wasDraggable = isDraggable && (IsDragging || !ignoresShortDrags);
         TouchData = null;
         IsDragging = false;
         if (wasDraggable) RaiseDragEnd(pointer);
