@@ -24,6 +24,7 @@ static class TapResponseTrial
         var playthrough = options.CreatePlaythrough();
         string[] exempt = [.. unresponsive.Select(static fault => fault.ObjectName), .. playthrough.StopsRespondingOnPurpose.Keys];
         var faults = unresponsive.Concat(RepeatedTapCheck.FindFaults(options, exempt)).ToList();
+        if (options.IsClumsy) faults.AddRange(RapidTapCheck.FindFaults(options, exempt));
         ReportUnneededExceptions(playthrough, faults);
         faults.RemoveAll(fault => playthrough.UnresponsiveOnPurpose.ContainsKey(fault.ObjectName));
         ThrowIfAny(faults, options);

@@ -14,6 +14,8 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
     const float RollSeconds = 3;
     const int RollsToReward = 3;
 
+    Coroutine? echo;
+
     public Flaw flaw;
 
     public Drum drum = null!;
@@ -67,6 +69,8 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
             };
         }
         else drum.OnTap += _ => StartRoll();
+        if (flaw == Flaw.RapidTapsPostponeResponse)
+            drum.OnTap += _ => this.Restart(ref echo, Echo());
         drum.OnLongPressEnd += (_, seconds) => IsWound |= seconds > WindUpSeconds;
         drum.OnDragBegin += (_, pointer) =>
         {
@@ -80,6 +84,12 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
     {
         base.OnUpdate();
         if (flaw == Flaw.SecondFingerEndsTouch && Pointers.Fingers.Count > 1) drum.Object.Require<MobbiTouchInput>().CancelDrag();
+    }
+
+    IEnumerator<Wait> Echo()
+    {
+        yield return Wait.Seconds(1);
+        Sound.Play("swish_small", drum.Transform);
     }
 
     void StartRoll()

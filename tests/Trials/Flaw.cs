@@ -55,4 +55,5 @@ public enum Flaw
     // Faults in the response to taps.
     NoVisibleResponse,
     BrickHasNoOwnResponse,
+    RapidTapsPostponeResponse,
 }

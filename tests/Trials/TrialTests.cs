@@ -45,6 +45,7 @@ public sealed class TrialTests
     [InlineData(Flaw.TouchesGoToOtherObject, "idle", "\"Leo\" is touchable, but touches on its visible part go to \"Cushion\"")]
     [InlineData(Flaw.NoVisibleResponse, "answer", "\"Drum\" has no visible response to a tap at <0.5")]
     [InlineData(Flaw.BrickHasNoOwnResponse, "answer", "\"Brick\" has no response of its own to a tap at <0.")]
+    [InlineData(Flaw.RapidTapsPostponeResponse, "answer", "\"Drum\" does not get to the sound \"swish_small\" while it is tapped")]
     public void Trial_finds_flaw(Flaw flaw, string trial, string message)
     {
         var exception = Assert.Throws<PlaythroughException>(() => Run(flaw, trial));
