@@ -127,17 +127,6 @@ public sealed class DeliveryTests
     }
 
     [Fact]
-    public void Quick_taps_on_the_order_sheet_do_not_open_it_again()
-    {
-        play.WaitUntil(() => Game.HasMoreCustomers).Wait(1);
-        var position = play.GetTouchPoint("Order sheet");
-
-        play.Tap(position).Wait(.1f).Tap(position).Wait(1);
-
-        Assert.False(OrderSheet.IsMaximized);
-    }
-
-    [Fact]
     public void The_driver_can_be_pressed_beside_the_open_order_sheet_and_the_sheet_closes_for_the_customer()
     {
         play.WaitUntil(() => Game.HasMoreCustomers).Wait(1);

@@ -143,12 +143,10 @@ public sealed class CakeAwayUIController : Component
 
     /// <summary>
     /// Enlarges or shrinks the order sheet when the player taps anywhere on it, so that small children do not have to hit the close button.
-    /// Has no effect while it is moving, because quick taps would undo the first one.
     /// </summary>
     public void Toggle()
     {
         Game.ResetTimeout();
-        if (IsScaling) return;
         if (IsMaximized) MinimizeOrder();
         else MaximizeOrder();
     }
