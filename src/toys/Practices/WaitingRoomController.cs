@@ -68,6 +68,9 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     /// <summary>Whether the doctor must wait before calling the next family, so as not to interrupt an activity.</summary>
     protected virtual bool MustDoctorWait => false;
 
+    /// <summary>Point to which the called family walks, and where it disappears. By default, the doctor's own entry point.</summary>
+    protected virtual Transform FamilyExit => doctorRespawnPoint;
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -88,8 +91,8 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         doctor.Leave(doctorRespawnPoint);
         HandleLeaving(family);
         family.IsLeaving = true;
-        family.Patient.LeaveWithDoctor(doctorRespawnPoint, () => EnterTreatmentRoom(family.Patient));
-        family.Carer.LeaveWithDoctor(doctorRespawnPoint, () => EnterTreatmentRoom(family.Carer));
+        family.Patient.LeaveWithDoctor(FamilyExit, () => EnterTreatmentRoom(family.Patient));
+        family.Carer.LeaveWithDoctor(FamilyExit, () => EnterTreatmentRoom(family.Carer));
         HasDoctorCalled = false;
     }
 

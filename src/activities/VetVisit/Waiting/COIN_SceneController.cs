@@ -13,6 +13,9 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
     /// <summary>Point just off the right edge of the screen, where a pet catches the frisbee.</summary>
     public Transform FrisbeeLandingPoint = null!;
 
+    /// <summary>Point behind the dark doorway of the practice, where called families disappear.</summary>
+    public Transform TreatmentRoom = null!;
+
     public COIN_BigBen bigBen = null!;
     public COIN_TreeShaker tree = null!;
 
@@ -29,6 +32,7 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
     public static COIN_SceneController Yard => Instance!;
 
     protected override bool MustDoctorWait => frisbee.IsFrisbeeThrown;
+    protected override Transform FamilyExit => TreatmentRoom;
 
     protected override void OnCreated()
     {

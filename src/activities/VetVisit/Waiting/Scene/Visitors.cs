@@ -12,7 +12,9 @@ sealed class Visitors(SubScene scene, COIN_SceneController controller, BirdPerch
     {
         controller.carerRespawnPoint = scene.AddMarker("Owner entry point", new(-17, 0, -.2f), yaw: 90);
         controller.patientRespawnPoint = scene.AddMarker("Pet entry point", new(-17, 0, YardLayout.AisleZ), yaw: 90);
-        controller.doctorRespawnPoint = scene.AddMarker("Vet entry point", YardLayout.PracticePosition + new Vector3(0, 0, .7f));
+        // The vet stands at one side of the doorway, so that the families can walk past into the dark.
+        controller.doctorRespawnPoint = scene.AddMarker("Vet entry point", YardLayout.PracticePosition + new Vector3(.6f, 0, .7f));
+        controller.TreatmentRoom = scene.AddMarker("Treatment room", YardLayout.PracticePosition + new Vector3(-.5f, 0, 3.9f));
         controller.doctorStandingPoint = scene.AddMarker("Calling position", new(7.5f, 0, -.5f));
         controller.Aisle = scene.AddMarker("Aisle", new(7.6f, 0, YardLayout.AisleZ + .4f));
         foreach (var (owner, pet) in Pairs)
