@@ -41,6 +41,7 @@ sealed class PlayroomKidPrefabs(HouseRoom scene, PlayroomController room)
         toy.Require<Animator>().Controller = FamilyAnimators.Person;
         var bear = toy.AddCharacter<PlayroomBear>();
         bear.growlClips = HouseSounds.GetClipVariants("teddy");
+        bear.buttDropClip = null;
         SetUpKid(bear, voice: 0);
     }
 }
