@@ -26,7 +26,7 @@ public sealed class NumbersStationTests : TrainFixture
     {
         var play = OpenStation("Numbers");
         PutOnWrongPeg(play, NumberRow[1], Train.NumberPegs[0]);
-        play.WaitUntil(() => Leo.BrickCarrying.IsUnloadingBrick).Wait(.5f);
+        play.WaitUntil(() => Leo.BrickCarrying.IsUnloadingBrick).Wait(.3f);
 
         play.Tap(GetTouchPoint(Leo));
 

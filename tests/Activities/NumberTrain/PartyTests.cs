@@ -35,9 +35,9 @@ public sealed class PartyTests : TrainFixture
     {
         var play = OpenStation("Party");
         var balloon = Scenes.FindAll<Balloon>().Find(static balloon => balloon.IsRespawning && balloon.Holder is null)!;
-        var finger = play.Touch(balloon.topPartCollider.Bounds.Centre).MoveTo(Screen.Size / 2);
+        play.Touch(balloon.topPartCollider.Bounds.Centre).MoveTo(Screen.Size / 2);
 
-        play.Tap(finger.Position).Wait(3);
+        play.Tap(balloon.topPartCollider.Bounds.Centre).Wait(3);
 
         Assert.True(balloon.IsHeld);
         Assert.True(balloon.animator.GetFloat("FillAmount") > .5f);
