@@ -100,6 +100,18 @@ public sealed class PartyTests : TrainFixture
         Assert.True(balloon.IsHeld);
     }
 
+    [Fact]
+    public void A_tap_with_a_sliding_finger_does_not_take_the_balloon_from_a_kid()
+    {
+        var play = OpenStation("Party");
+        var balloon = (Balloon)Leo.HeldProps.CelebPropInHands!;
+        var pixel = ToScreen(balloon.topPartCollider.Bounds.Centre);
+
+        play.Touch(pixel).MoveTo(pixel + new Vector2(.02f * Screen.Height, 0), seconds: .1f).Lift().Wait(1);
+
+        Assert.Equal(balloon, Leo.HeldProps.CelebPropInHands);
+    }
+
     // Lets Leo take off with two balloons, takes the second one away, and waits until he has landed.
     static List<Balloon> LoseOneOfTwoBalloons(PlaySession play)
     {

@@ -70,22 +70,13 @@ public sealed class Balloon : CelebrationProp
         Restart(ref filling, ChangeFill(0, DeflationSpeed));
     }
 
-    public override void OnDragBegin(PointerEvent pointer)
-    {
-        if (pointer != touchEventData) return;
-        filling?.Stop();
-        if (!IsRespawning) return;
-        InflateSuccessor();
-        IsRespawning = false;
-    }
-
     public override void OnPointerUp(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
         base.OnPointerUp(pointer);
         Inflate();
         bool isLoose = Transform.Parent is null && !IsRespawning;
-        if (isLoose && !pointer.IsDragging) FlyAway();
+        if (isLoose) FlyAway();
     }
 
     /// <summary>Makes the balloon fly away, unlike other party props, which return to their place.</summary>
@@ -95,6 +86,14 @@ public sealed class Balloon : CelebrationProp
         Transform.Parent = null;
         IsRespawning = false;
         FlyAway();
+    }
+
+    protected override void HandleDragBegin()
+    {
+        filling?.Stop();
+        if (!IsRespawning) return;
+        InflateSuccessor();
+        IsRespawning = false;
     }
 
     protected override void OnStarted()

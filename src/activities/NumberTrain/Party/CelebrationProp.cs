@@ -23,6 +23,9 @@ public abstract class CelebrationProp : DraggableProp
     // Scale of the prop while no rider holds it.
     Vector3 initialScale;
 
+    // Whether the player has moved the prop since picking it up.
+    bool isDragged;
+
     /// <summary>Whether the player can pick up the prop.</summary>
     public bool Interactive { get; set; } = true;
 
@@ -36,7 +39,7 @@ public abstract class CelebrationProp : DraggableProp
 
     public override void OnDrag(PointerEvent pointer)
     {
-        if (pointer != touchEventData) return;
+        if (pointer != touchEventData || !isDragged && !TryBeginDrag(pointer)) return;
         base.OnDrag(pointer);
         var kid = FindKid(pointer.Position);
         if (kid is not null) GiveTo(kid);
@@ -48,7 +51,8 @@ public abstract class CelebrationProp : DraggableProp
         if (pointer != touchEventData) return;
         base.OnPointerUp(pointer);
         if (this.GetInParents<TrainKid>() is { } kid) kid.HeldProps.HandlePropAssigned(this);
-        else if (pointer.IsDragging) SnapBack();
+        else if (isDragged) SnapBack();
+        isDragged = false;
     }
 
     public override void SnapBack()
@@ -62,6 +66,17 @@ public abstract class CelebrationProp : DraggableProp
     {
         base.OnStarted();
         initialScale = Transform.LocalScale;
+    }
+
+    /// <summary>Called when the player starts to move the prop.</summary>
+    protected virtual void HandleDragBegin() { }
+
+    // Begins the drag, unless the pointer has moved so little that it could be a tap with a sliding finger.
+    bool TryBeginDrag(PointerEvent pointer)
+    {
+        isDragged = pointer.IsDeliberateDrag();
+        if (isDragged) HandleDragBegin();
+        return isDragged;
     }
 
     void GiveTo(TrainKid kid)
