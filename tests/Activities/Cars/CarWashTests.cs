@@ -55,6 +55,20 @@ public sealed class CarWashTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_next_car_waits_for_a_clean_one_to_drive_off_even_if_the_player_was_away()
+    {
+        var (play, car) = OpenCarWash();
+        while (!car.top.IsClean) car.top.Splash();
+
+        play.Wait(1.5f).Tap("Right arrow").WaitUntil(static () => !IsInCarWash).Tap("Left arrow");
+
+        play.WaitUntil(() => CarWashController.Instance!.currentCar is { } next && next != car);
+        Assert.False(car.IsAlive);
+    }
+
+    static bool IsInCarWash => SubSceneSession.Current is not { HasArrived: true } session || session.Object.Scene.Name == "Cars/Wash";
+
     /// <summary>Scrubs the middle of a car with a finger until the car is clean. Returns the elapsed time in seconds.</summary>
     static float ScrubUntilClean(PlaySession play, CarWashCar car, float maxSeconds)
     {

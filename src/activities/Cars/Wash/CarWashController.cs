@@ -232,7 +232,8 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         ResetTimeout();
         CallAfter(CelebrationSeconds, () =>
         {
-            if (currentCar == car) RemoveCar(car);
+            // While the player is away, the car stays, so that it does not drive off just when the next one arrives.
+            if (isOpen && currentCar == car) RemoveCar(car);
         });
     }
 }
