@@ -41,6 +41,9 @@ public sealed class C_PanVan : Component, IPointerClick
     /// <summary>Whether the car is driving. False as soon as it starts to brake.</summary>
     public bool IsDriving { get; private set; }
 
+    /// <summary>Whether the car is in its place on the road. False while it drives into view or off-screen.</summary>
+    public bool IsInPlace => MathF.Abs(anim.animator.Transform.LocalPosition.X) < 1;
+
     /// <summary>Current reaction to a tap, or null. During a reaction, further taps do not trigger another one.</summary>
     public ReactionType? Reaction => reactions.Current;
 

@@ -15,7 +15,8 @@ public sealed class DB_MudPuddle : Component, ITriggerEnter
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
         var car = other.Object.GetInParents<C_PanVan>();
-        if (car is not { IsDriving: true } || car == previousCarHit) return;
+        // The car's collider stays in place while the car drives into view.
+        if (car is not { IsDriving: true, IsInPlace: true } || car == previousCarHit) return;
         previousCarHit = car;
         mudSplatter.SpawnMudSplatter(Transform.Position);
         After(SplashCooldown, () => previousCarHit = null);
