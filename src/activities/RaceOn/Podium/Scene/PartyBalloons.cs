@@ -26,7 +26,7 @@ static class PartyBalloons
         skin.AddRenderer(PartyBalloon.Model);
         skin.Add<Animator>(static animator => animator.Controller = PartyBalloon.Controller);
         AddBalloonPhysics(template);
-        template.Add<BalloonProp_TRPY>(static prop =>
+        template.Add<BaseProp>(static prop =>
         {
             prop.returnToOrigin = false;
             prop.draggingPlane = new(0, 0, -1.6f);
