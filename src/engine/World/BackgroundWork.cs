@@ -6,6 +6,10 @@ namespace Toybox;
 /// </summary>
 public static class BackgroundWork
 {
+    // On a core that another program keeps busy, the work still gets a quarter of the time. With 19 or the idle scheduling policy, it would
+    // hardly ever run, and neither would a garbage collection that it starts, for which the whole app waits.
+    const int LinuxNiceness = 5;
+
     /// <summary>Whether the current thread has a permanently low priority, because it cannot be raised again on Linux.</summary>
     [ThreadStatic]
     static bool hasPermanentLowPriority;
@@ -18,12 +22,12 @@ public static class BackgroundWork
     });
 
     /// <summary>
-    /// Runs a function that the player is waiting for, such as loading a scene, on a dedicated thread. The thread gets processor time even
-    /// if all cores are busy.
+    /// Runs a function that the player is waiting for, such as loading a scene, on a dedicated thread, so that it does not wait for other
+    /// background work.
     /// </summary>
     internal static Task<T> RunOnOwnThread<T>(Func<T> work) => Task.Factory.StartNew(() =>
     {
-        LowerPrioritySlightly();
+        SetLowPriority();
         return work();
     }, default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
 
@@ -36,13 +40,11 @@ public static class BackgroundWork
     {
         if (hasPermanentLowPriority || Scenes.LoadsImmediately || !Thread.CurrentThread.IsThreadPoolThread) return;
         hasPermanentLowPriority = OperatingSystem.IsLinux();
-        bool isIdle = OperatingSystem.IsLinux() && LinuxThread.TrySetIdlePolicy();
-        if (!isIdle) LowerPrioritySlightly();
+        SetLowPriority();
     }
 
-    static void LowerPrioritySlightly()
+    static void SetLowPriority()
     {
-        const int LinuxNiceness = 10;
         if (OperatingSystem.IsLinux()) LinuxThread.SetNiceness(LinuxNiceness);
         else Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
     }
