@@ -13,6 +13,15 @@ public sealed class CakeAwayUIController : Component
 
     const float MaxScale = 4;
 
+    /// <summary>
+    /// X coordinate of the large order sheet's right edge, relative to the centre of the canvas, in canvas units. The sheet grows to the
+    /// left, so that it covers as little of the van as possible.
+    /// </summary>
+    const float RightEdge = 700;
+
+    /// <summary><see cref="RightEdge"/> at the end of a round, when the last customer cheers to the right of the sheet.</summary>
+    const float RoundEndRightEdge = 110;
+
     /// <summary>Duration of the order sheet's resize animation, in seconds.</summary>
     const float ScaleTime = .5f;
 
@@ -50,6 +59,7 @@ public sealed class CakeAwayUIController : Component
     public StarCollection[] starCollectables = [];
 
     Coroutine? scaling;
+    float rightEdge = RightEdge;
 
     /// <summary>Number of orders on the sheet, one per customer.</summary>
     int orderCount = 1;
@@ -196,12 +206,14 @@ public sealed class CakeAwayUIController : Component
         const float Margins = 46;
         // Speed at which the order sheet changes its width, in canvas units per second.
         const float WideningSpeed = 600;
-        // X coordinate of the large order sheet's right edge, relative to the centre of the canvas, in canvas units. The sheet grows to the
-        // left, so that it covers as little of the van as possible.
-        const float RightEdge = 700;
+        // Speed at which the large order sheet moves to the side, in canvas units per second.
+        const float SideSpeed = 1200;
         float targetWidth = IsMaximized ? orderCount * CustomerOrder.Width + Margins : SmallWidth;
         orderSheet.Width = orderSheet.Width.MoveToward(targetWidth, WideningSpeed * Time.Delta);
-        float centerX = RightEdge - MaxScale / 2 * orderSheet.Width;
+        rightEdge = rightEdge.MoveToward(IsRoundEnding ? RoundEndRightEdge : RightEdge, SideSpeed * Time.Delta);
+        float halfWidth = MaxScale / 2 * orderSheet.Width;
+        float leftmostX = halfWidth - this.Require<UiRect>().Width / 2;
+        float centerX = MathF.Max(rightEdge - halfWidth, leftmostX);
         orderSheetCenterPoint.AnchoredPosition = orderSheetCenterPoint.AnchoredPosition.With(x: centerX);
         if (!IsScaling) orderSheet.AnchoredPosition = GetPosition(RestPosition);
     }
