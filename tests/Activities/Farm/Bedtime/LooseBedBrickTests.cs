@@ -44,6 +44,21 @@ public sealed class LooseBedBrickTests
         AssertTouchable(cone);
     }
 
+    [Fact]
+    public void A_tap_with_a_finger_that_slips_leaves_a_loose_brick_in_its_place()
+    {
+        WaitForBricks();
+        var bed = beds.ActiveBuild!;
+        var brick = bed.buildComponenets.First(brick => !bed.CorrectTapOption(brick));
+        var position = brick.Transform.Position;
+        var touchPoint = play.TouchPointOf(brick);
+
+        play.Touch(touchPoint).MoveTo(touchPoint with { X = touchPoint.X + .02f * Screen.Height }, seconds: .1f).Lift().Wait(1);
+
+        Assert.Equal(position.X, brick.Transform.Position.X, .1f);
+        Assert.Equal(position.Z, brick.Transform.Position.Z, .1f);
+    }
+
     void WaitForBricks() => play.WaitUntil(() => beds.ActiveBuild is { FullyExploded: true }, timeout: 60).Wait(2);
 
     void AssertTouchable(Component component) => Assert.Null(Record.Exception(() => play.TouchPointOf(component)));
