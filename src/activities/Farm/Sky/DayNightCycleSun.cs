@@ -19,14 +19,17 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
     public SoundClip multiSpinClip = null!;
 
     Coroutine? spin;
-    bool isPointerDown;
+
+    // Pointer that holds the sun, or null. Others only tap it.
+    PointerEvent? touchEventData;
+
     int tapCount;
 
     bool IsPerformingMultiSpin => tapCount >= TapsForMultiSpin;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        isPointerDown = true;
+        touchEventData ??= pointer;
         if (IsPerformingMultiSpin) return;
         tapCount++;
         if (IsPerformingMultiSpin)
@@ -57,12 +60,12 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
     // Coroutine in which the sun spins slower and slower. If the pointer is still down at the end, the sun spins again.
     IEnumerator<Wait> SpinSun(float startSpinSpeed, float spinDuration)
     {
-        while (isPointerDown)
+        while (touchEventData is not null)
         {
             for (float slowingTime = 0; slowingTime < spinDuration; slowingTime += Time.Delta)
             {
                 // While the player holds the sun during the fast spin, it keeps its initial speed.
-                bool keepsSpeed = isPointerDown && IsPerformingMultiSpin;
+                bool keepsSpeed = touchEventData is not null && IsPerformingMultiSpin;
                 if (keepsSpeed) slowingTime = 0;
                 animator.SetBool("multiSpin", keepsSpeed);
                 TurnRays(startSpinSpeed * (1 - slowingTime / spinDuration));
@@ -77,7 +80,10 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
     /// <param name="speed">Rotation speed, in degrees per second.</param>
     void TurnRays(float speed) => sunGroup.Rotate(z: -speed * Time.Delta);
 
-    void IPointerUp.OnPointerUp(PointerEvent pointer) => isPointerDown = false;
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
+    {
+        if (pointer == touchEventData) touchEventData = null;
+    }
 
     void Rest()
     {
@@ -88,7 +94,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
     // Ends the sun's spin, because the sun may set in the meantime.
     protected override void OnDisabled()
     {
-        isPointerDown = false;
+        touchEventData = null;
         Rest();
     }
 }
