@@ -65,4 +65,16 @@ public sealed class RepairTests : GarageFixture
             Assert.InRange(Vector3.Distance(previousPosition, pit.wrench.Transform.Position), 0, MaxStep);
         }
     }
+
+    [Fact]
+    public void A_repair_does_not_continue_when_the_player_returns()
+    {
+        ReturnFromRace();
+        play.Tap("Wrench").Wait(.3f);
+
+        ReturnFromRace();
+        play.Wait(2);
+
+        Assert.True(pit.brokenCar.Object.IsActive);
+    }
 }

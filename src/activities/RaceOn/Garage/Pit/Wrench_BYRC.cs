@@ -17,10 +17,11 @@ public sealed class Wrench_BYRC : BaseProp, IClipEventListener
     /// <summary>Raised when the spanner has repaired the car.</summary>
     public event Action<Wrench_BYRC>? OnFixComplete;
 
-    /// <summary>Returns the spanner to its original position and lets the player touch it again.</summary>
+    /// <summary>Cancels the repair, returns the spanner to its original position, and lets the player touch it again.</summary>
     public void Reset()
     {
         Tweening.Kill(Transform);
+        animator.Play("Idle");
         Detach();
         Transform.SetPose(originalPosition, originalRotation);
         SetInteractable(true);
