@@ -91,6 +91,12 @@ public class SceneController_RAIL : TrainStationController_TSG
         return isByTower ? platformPosition with { X = towerX + MinDistance } : platformPosition;
     }
 
+    /// <summary>
+    /// Like the base method, but leaves the passenger off the screen, because she walks in with the luggage tower.
+    /// </summary>
+    protected override Vector3 GetArrivalPosition(TSG_Tottle tottle) =>
+        tottle == propTower.passenger && !tottle.IsVisible ? tottle.Transform.Position : base.GetArrivalPosition(tottle);
+
     /// <summary>Prompts an idle player: the luggage worker waves to offer his help.</summary>
     public override void HandleTimeOut() => propTower.worker.Greet();
 

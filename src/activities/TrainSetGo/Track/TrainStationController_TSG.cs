@@ -87,8 +87,14 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
         if (backDragBoundary is null || frontDragBoundary is null) return;
         float z = float.Lerp(backDragBoundary.Position.Z, frontDragBoundary.Position.Z, progress);
         tottle.SetDraggingPlaneZ(z);
-        if (!tottle.IsAttached) tottle.Transform.Position = ClampToPlatform(tottle.Transform.Position) with { Z = z };
+        if (!tottle.IsAttached) tottle.Transform.Position = GetArrivalPosition(tottle) with { Z = z };
     }
+
+    /// <summary>
+    /// Returns the position of a figure on the ground when the train arrives. By default, all figures are moved onto the platform, where
+    /// the player can reach them.
+    /// </summary>
+    protected virtual Vector3 GetArrivalPosition(TSG_Tottle tottle) => ClampToPlatform(tottle.Transform.Position);
 
     public virtual void UnregisterTottleEvents(List<TSG_Tottle> activeTottles)
     {

@@ -8,6 +8,10 @@ namespace Toybox.Activities.Tests;
 public sealed class LuggageTowerTests : RailStationFixture
 {
     [Fact]
+    public void The_traveller_does_not_appear_on_the_platform_before_she_brings_the_tower() =>
+        Assert.True(TrainRide.OnScreen(FindFigure(Traveller).Transform.Position).X < 0);
+
+    [Fact]
     public void A_whole_tower_is_loaded_into_the_train_piece_by_piece_and_the_next_one_comes()
     {
         WaitForTower();
