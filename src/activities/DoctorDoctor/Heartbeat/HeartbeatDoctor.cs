@@ -5,6 +5,11 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Doctor who listens to the patients' hearts. Her right arm is raised to hold the stethoscope.</summary>
 sealed class HeartbeatDoctor : HeartbeatFig
 {
+    FigureTask? examination;
+
+    /// <summary>Whether the doctor is on her way to the patient on the couch, or listening to the patient's heart.</summary>
+    public bool IsExamining => examination is { IsRunning: true };
+
     /// <summary>Moves the doctor to her place in the middle of the room.</summary>
     public void Init()
     {
@@ -16,7 +21,7 @@ sealed class HeartbeatDoctor : HeartbeatFig
     public void Greet(Transform entrance, HeartbeatFig child) => StartTask(task => GreetChild(task, entrance, child));
 
     /// <summary>Makes the doctor walk to the couch, and listen to the heart of the patient there.</summary>
-    public void ExaminePatient(HeartbeatRoute route) => StartTask(task => Examine(task, route));
+    public void ExaminePatient(HeartbeatRoute route) => examination = StartTask(task => Examine(task, route));
 
     protected override void OnStarted()
     {

@@ -33,7 +33,8 @@ sealed class HeartbeatFigureInput(HeartbeatSceneController room, HeartbeatRoute 
     {
         bool isPatientOnCouch = room.couchAttachPoint.Attached is not null;
         if (isPatientOnCouch) room.doctorWennet.IsTapHandled = true;
-        route.SendDoctorToPatient();
+        // Repeated taps must not make the doctor start again and again.
+        if (!room.doctorWennet.IsExamining) route.SendDoctorToPatient();
     }
 
     /// <summary>Returns whether a figure stands in front of the seated patient, and so receives taps meant for the patient.</summary>
