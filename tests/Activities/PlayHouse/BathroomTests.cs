@@ -29,6 +29,21 @@ public sealed class BathroomTests
     }
 
     [Fact]
+    public void Quick_taps_on_the_kid_do_not_keep_him_from_the_sink_after_the_toilet()
+    {
+        const int MaxTaps = 100;
+        play.Wait(4);
+
+        for (int tap = 0; tap < MaxTaps && room.kid.State != AtSink; tap++)
+        {
+            room.kid.OnTap(new());
+            play.Wait(.2f);
+        }
+
+        Assert.Equal(AtSink, room.kid.State);
+    }
+
+    [Fact]
     public void A_kid_dropped_above_the_bathtub_falls_in()
     {
         play.Carry(room.kid, aboveBathtub).Wait(1);

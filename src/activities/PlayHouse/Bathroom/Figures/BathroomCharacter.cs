@@ -28,7 +28,9 @@ class BathroomCharacter : BathroomPerformer
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (isPerformingInteraction || !CanWalk()) return;
+        // Repeated taps must not send a character back to the toilet or the bathtub on its way to wash its hands or dry off.
+        bool isOnWayToSpot = Motions.IsMoving && currentSpot is not null;
+        if (isPerformingInteraction || isOnWayToSpot || !CanWalk()) return;
         StopTask();
         Motions.Stop();
         UpdateState();

@@ -19,6 +19,8 @@ static class BubbleGunPrefab
     {
         var gun = scene.Add("Bubble gun", angles: new(-32, 172, 0)).Add<BathroomBubbleGun>();
         gun.squirtRate = 30;
+        // Enough for bubbles to drift for a few seconds before they are reused, even if the player keeps opening the cabinet.
+        gun.bubblePoolSize = 120;
         gun.squirters =
         [
             scene.AddMarker("Nozzle", new(.75f, 2.3f, .3f)),
