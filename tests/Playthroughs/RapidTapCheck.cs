@@ -75,7 +75,12 @@ static class RapidTapCheck
 
         float GetElapsed() => (float)(Time.UnscaledNow - start);
 
-        void AddSound(PlayingSound sound) => sounds.Add(new(sound.Name.TrimEnd([.. "0123456789_"]), GetElapsed()));
+        void AddSound(PlayingSound sound)
+        {
+            // Voices are limited, so other voices may delay them.
+            bool isVoice = sound.Clip.HasCooldown || sound.Clip.Kind == SoundKind.Voice;
+            if (!isVoice) sounds.Add(new(sound.Clip.BaseName, GetElapsed()));
+        }
     }
 
     // Taps an object if it can be touched, and waits until the next tap is due.
