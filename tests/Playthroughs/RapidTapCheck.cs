@@ -77,9 +77,9 @@ static class RapidTapCheck
 
         void AddSound(PlayingSound sound)
         {
-            // Voices are limited, so other voices may delay them.
-            bool isVoice = sound.Clip.HasCooldown || sound.Clip.Kind == SoundKind.Voice;
-            if (!isVoice) sounds.Add(new(sound.Clip.BaseName, GetElapsed()));
+            // Voices are limited, so other voices may delay them. Footsteps come whenever somebody walks by.
+            bool isIncidental = sound.Clip.HasCooldown || sound.Clip.Kind == SoundKind.Voice || sound.Clip.IsFootstep;
+            if (!isIncidental) sounds.Add(new(sound.Clip.BaseName, GetElapsed()));
         }
     }
 
