@@ -46,7 +46,7 @@ sealed unsafe class WindowEvents(Window window)
                 window.UpdateScreen();
                 break;
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
-                Sound.OpenLateDevice();
+                Sound.ExpectDevice();
                 break;
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_TERMINATING or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                 World.Quit();

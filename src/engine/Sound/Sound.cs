@@ -163,17 +163,8 @@ public static class Sound
         Library.WarmUp();
     }
 
-    /// <summary>
-    /// Opens the sound device if there is none. Called when the player connects one, and after a restart of the system's sound service.
-    /// </summary>
-    internal static void OpenLateDevice()
-    {
-        if (!IsSilent) return;
-        world.Output.OpenDevice();
-        if (IsSilent) return;
-        SetPaused(World.IsPaused);
-        foreach (var sound in Playing) sound.Clip.Preload();
-    }
+    /// <summary>Opens the sound device soon if there is none yet. Called when the player connects one.</summary>
+    internal static void ExpectDevice() => world.Output.ResetPatience();
 
     internal static void SetPaused(bool isPaused) => world.Output.Pause(isPaused);
 
@@ -193,7 +184,15 @@ public static class Sound
 
     internal static void Step()
     {
-        if (world.Output.CloseIfLost()) OpenLateDevice();
+        if (world.Output.CloseIfLost()) ReopenDevice();
         world.Step();
+    }
+
+    static void ReopenDevice()
+    {
+        world.Output.OpenDevice();
+        if (IsSilent) return;
+        // Without a device, the sounds that are playing have not been generated.
+        foreach (var sound in Playing) sound.Clip.Preload();
     }
 }

@@ -34,7 +34,7 @@ sealed unsafe class SoundDevice : IDisposable
         self = GCHandle.Alloc(this);
     }
 
-    /// <summary>Whether the audio system is active, so that it reports devices that are connected later.</summary>
+    /// <summary>Whether the audio system is active, so that devices that are connected later can be opened.</summary>
     public static bool IsSystemActive => SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0;
 
     /// <summary>Opens the default audio output device. Returns null if there is none.</summary>
@@ -97,6 +97,12 @@ sealed unsafe class SoundDevice : IDisposable
         SilenceLinuxSoundLibrary();
         if (!IsSystemActive && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
         device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format);
+        if (device == 0 && MissesDefaultDevice())
+        {
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
+            device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format);
+        }
         if (device == 0) return false;
         isPipeWire = SDL_GetCurrentAudioDriver() == PipeWire;
         // While PipeWire is being restarted, no other driver may take the sound card.
@@ -104,6 +110,15 @@ sealed unsafe class SoundDevice : IDisposable
         stream = SDL_CreateAudioStream(&format, dst_spec: null);
         return stream != null && SDL_SetAudioStreamGetCallback(stream, &HandleStreamRequest, GCHandle.ToIntPtr(self))
             && SDL_BindAudioStream(device, stream);
+    }
+
+    // With PipeWire, SDL does not notice that the first device that is connected becomes the default, until the audio system is restarted.
+    static bool MissesDefaultDevice()
+    {
+        if (SDL_GetCurrentAudioDriver() != PipeWire) return false;
+        int count = 0;
+        SDL_free(SDL_GetAudioPlaybackDevices(&count));
+        return count > 0;
     }
 
     void Close()

@@ -5,9 +5,10 @@ namespace Toybox;
 /// <summary>Audio output for the mix: the sound device, a recording or nothing.</summary>
 sealed class SoundOutput : IDisposable
 {
-    // Number of steps for which a device may be idle before it is reopened for the first time. Wireless headphones can take a second or two
-    // to start.
+    // Number of steps without a working device before it is opened again. Wireless headphones can take a second or two to start. Opening a
+    // device may delay a frame, so it is tried less often if it does not help.
     const int MinPatience = 180;
+    const int MaxPatience = 600;
 
     readonly float[] stepBuffer = new float[Mixer.ChannelCount * (int)(Audio.SampleRate * Time.FrameSeconds + .5f)];
     SoundDevice? device;
@@ -37,21 +38,31 @@ sealed class SoundOutput : IDisposable
     }
 
     /// <summary>
-    /// Closes the device if it has been idle for long, as after a restart of the system's sound service. Returns whether it is time to open
-    /// the device again. Called once per step, so the time during which the app is paused does not count.
+    /// Restarts the delay after which a missing device is opened. Called when the player connects one: it takes a moment until the system
+    /// has made it the default device.
+    /// </summary>
+    public void ResetPatience()
+    {
+        idleSteps = 0;
+        patience = MinPatience;
+    }
+
+    /// <summary>
+    /// Closes the device if it has been idle for long, as after a restart of the system's sound service. Returns whether there is no device
+    /// and it is time to open it. Called once per step, so the time during which the app is paused does not count.
     /// </summary>
     public bool CloseIfLost()
     {
-        if (!IsDeviceLost())
+        if (!IsDeviceMissing())
         {
-            idleSteps = 0;
-            patience = MinPatience;
+            ResetPatience();
             return false;
         }
         idleSteps++;
         if (idleSteps < patience) return false;
-        idleSteps = 0;
         if (device is not null) CloseLostDevice(device);
+        idleSteps = 0;
+        patience = Math.Min(2 * patience, MaxPatience);
         return true;
     }
 
@@ -82,8 +93,9 @@ sealed class SoundOutput : IDisposable
 
     public void Dispose() => device?.Dispose();
 
-    // Once the audio system is active again, it reports new devices itself.
-    bool IsDeviceLost() => device is null ? hasLostDevice && !SoundDevice.IsSystemActive : device.PollIdle();
+    // If not even the audio system could be started, it is only tried again if there has been a device before.
+    bool IsDeviceMissing() =>
+        device is null ? isDeviceRequested && (hasLostDevice || SoundDevice.IsSystemActive) : device.PollIdle();
 
     void CloseLostDevice(SoundDevice lost)
     {
@@ -91,8 +103,6 @@ sealed class SoundOutput : IDisposable
         device = null;
         hasLostDevice = true;
         // Otherwise, all sounds that have started in the meantime would be heard at once.
-        Mixer.Skip(patience * SampleFramesPerStep, canBlock: false);
-        // Opening the device delays a frame, so it is tried less and less often if it does not help.
-        patience *= 2;
+        Mixer.Skip(idleSteps * SampleFramesPerStep, canBlock: false);
     }
 }
