@@ -11,6 +11,8 @@ sealed class DDLostSnuffet : MobbiTottle
     public Transform[] windowSpots = [];
     public Transform[] hidingSpots = [];
 
+    Coroutine? pause;
+
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -18,9 +20,16 @@ sealed class DDLostSnuffet : MobbiTottle
         WanderWhenReady();
     }
 
+    /// <summary>Makes the pug return to a window, because the player may have dropped it behind the wall, out of reach.</summary>
+    protected override void HandleDragEnd(PointerEvent pointer)
+    {
+        base.HandleDragEnd(pointer);
+        After(ref pause, GetRandom(lookingTime), () => WhenIdle(SeekWindow));
+    }
+
     static float GetRandom((float Min, float Max) range) => GameRandom.Range(range.Min, range.Max);
 
-    void WanderWhenReady() => After(GetRandom(hidingTime), WanderAround);
+    void WanderWhenReady() => After(ref pause, GetRandom(hidingTime), WanderAround);
 
     void WanderAround() => WhenIdle(() => Wander(GetRandom(wanderingTime), doOnComplete: SeekWindowOrHide));
 
@@ -33,7 +42,7 @@ sealed class DDLostSnuffet : MobbiTottle
     void LookInAndMoveOn()
     {
         WhenIdle(HandleTap);
-        After(GetRandom(lookingTime), WanderAround);
+        After(ref pause, GetRandom(lookingTime), WanderAround);
     }
 
     void Hide() => Seek(GameRandom.Pick(hidingSpots), stoppingDistance: .1f, doOnComplete: WanderWhenReady);
