@@ -26,6 +26,13 @@ public sealed class BusTests
     }
 
     [Fact]
+    public void The_bus_also_honks_if_the_finger_slips_during_the_tap()
+    {
+        play.Touch(Roof).MoveTo(Roof + new Vector2(14, 0)).Lift();
+        Assert.True(Sound.IsPlaying("sfx_sd_schoolbus_beep"));
+    }
+
+    [Fact]
     public void A_double_tap_while_the_bus_turns_in_does_not_carry_it_past_the_stop()
     {
         play.WaitUntil(static () => Bus.IsAutoDriving, timeout: 60);

@@ -60,7 +60,7 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (!pointer.IsDragging) HandleClick(pointer.ClickCount);
+        if (pointer.IsTap()) HandleClick(pointer.ClickCount);
     }
 
     /// <summary>Called when the vehicle is clicked.</summary>
