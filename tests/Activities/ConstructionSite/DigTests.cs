@@ -56,6 +56,17 @@ public sealed class DigTests
     }
 
     [Fact]
+    public void A_second_finger_on_the_digger_does_not_end_a_drag()
+    {
+        var finger = play.Touch("Digger body").MoveTo(Screen.Size * new Vector2(.3f, .6f));
+
+        play.Tap("Digger body").Wait(.1f);
+        finger.MoveTo(Screen.Size * new Vector2(.85f, .6f));
+
+        Assert.True(arm.claw.IsDropping);
+    }
+
+    [Fact]
     public void Taps_dig_again_after_a_drag_that_ended_while_a_find_was_on_its_way()
     {
         DropBoulderIntoTruck();

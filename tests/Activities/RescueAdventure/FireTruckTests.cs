@@ -47,6 +47,19 @@ public sealed class FireTruckTests
     }
 
     [Fact]
+    public void A_second_finger_on_the_ladder_does_not_keep_the_first_one_from_raising_it()
+    {
+        var ladder = play.Find("Ladder").Transform;
+        var finger = play.Touch("Ladder");
+        play.Tap("Ladder");
+        float angle = ladder.LocalEulerAngles.Z;
+
+        finger.MoveTo(finger.Position + new Vector2(0, 200));
+
+        Assert.True(ladder.LocalEulerAngles.Z > angle + 20);
+    }
+
+    [Fact]
     public void The_wheels_turn_as_fast_as_the_road_moves()
     {
         var truck = Game!.fireTruck;

@@ -68,6 +68,19 @@ public sealed class FireYardTests
         play.WaitUntil(() => IsOnScreen(game.dog), timeout: 5);
     }
 
+    [Fact]
+    public void The_hydrant_sprays_until_the_last_finger_is_lifted()
+    {
+        var nozzles = play.Find<Hydrant>("Hydrant").squirters;
+        var finger = play.Touch("Hydrant");
+
+        play.Tap("Hydrant").Wait(.1f);
+        Assert.All(nozzles, static nozzle => Assert.True(nozzle.IsSquirting));
+
+        finger.Lift();
+        Assert.All(nozzles, static nozzle => Assert.False(nozzle.IsSquirting));
+    }
+
     [Theory]
     [InlineData("Door")]
     [InlineData("Shutter")]

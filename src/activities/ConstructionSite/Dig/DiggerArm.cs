@@ -97,7 +97,6 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     public void OnPointerUp(PointerEvent pointer)
     {
         bool isTap = Time.Now - pointerTime < MaxClickSeconds && IsInteractive && !IsDragging;
-        IsDragging = false;
         if (isTap) HandleTap();
         diggerDriver.DriverWaitingIdle();
     }

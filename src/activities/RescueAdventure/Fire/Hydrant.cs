@@ -8,12 +8,21 @@ public sealed class Hydrant : Component, IPointerDown, IPointerUp
 
     public WaterSquirter[] squirters = [];
 
+    readonly HashSet<PointerEvent> pressingPointers = [];
     Quaternion[] squirtersDirections = [];
     bool isSquirting;
 
-    public void OnPointerDown(PointerEvent pointer) => SetSquirting(true);
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        pressingPointers.Add(pointer);
+        SetSquirting(true);
+    }
 
-    public void OnPointerUp(PointerEvent pointer) => SetSquirting(false);
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        pressingPointers.Remove(pointer);
+        SetSquirting(pressingPointers.Count > 0);
+    }
 
     protected override void OnStarted() => squirtersDirections = [.. squirters.Select(static nozzle => nozzle.Transform.Rotation)];
 

@@ -34,6 +34,7 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
 
     public void OnPointerDown(PointerEvent pointer)
     {
+        if (touchEventData is { IsDown: true }) return;
         reset?.Stop();
         touchEventData = pointer;
         lastPointerPosition = pointer.Position;
