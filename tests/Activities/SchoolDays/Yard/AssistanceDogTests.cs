@@ -35,6 +35,13 @@ public sealed class AssistanceDogTests : YardFixture
     }
 
     [Fact]
+    public void The_dog_does_not_dance_without_a_disco_when_the_player_returns()
+    {
+        play.Wait(4).Tap("Left arrow").Wait(4).Tap("Right arrow").Wait(3);
+        Assert.False(Dog.animator.GetBool(Animator.Hash("IsDancing")));
+    }
+
+    [Fact]
     public void Kids_do_not_run_away_from_the_dog()
     {
         var kid = Yard.kids[1];

@@ -73,9 +73,10 @@ public sealed class AssistDog_BELL : MobbiTottle
         yield return task.Seek(offscene, doRun: true);
     }
 
+    /// <summary>Makes the dog dance if the disco is on and the dog is free.</summary>
     public void DiscoDance()
     {
-        if (!IsBusy) StartTask(Dance);
+        if (Yard.IsDiscoDancing && !IsBusy) StartTask(Dance);
     }
 
     IEnumerator<Wait> Dance(FigureTask task)
