@@ -54,6 +54,18 @@ public sealed class PlaygroundTests : YardFixture
     }
 
     [Fact]
+    public void A_kid_who_is_tapped_again_and_again_still_gets_to_the_equipment()
+    {
+        var kid = Yard.kids[2];
+        play.Wait(3);
+        double endTime = Time.Now + 3;
+        while (Time.Now < endTime && !HasArrived()) play.Tap(kid.Name).Wait(.05f);
+        Assert.True(HasArrived());
+
+        bool HasArrived() => kid.CurrentPlaygroundArea != Tottle_BELL.PlaygroundArea.None;
+    }
+
+    [Fact]
     public void A_kid_sent_to_a_moving_swing_waits_and_does_not_leap_onto_it()
     {
         const float MaxStep = .3f;
