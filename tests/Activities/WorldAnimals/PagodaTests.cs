@@ -46,6 +46,18 @@ public sealed class PagodaTests
         Assert.True(first.IsOpen);
     }
 
+    [Fact]
+    public void Quick_taps_on_the_gong_do_not_delay_the_next_game()
+    {
+        FindAllPairs();
+        for (int i = 0; i < 30; i++)
+        {
+            Game.GongTapped();
+            play.Wait(.2f);
+        }
+        Assert.False(Game.IsAllDoorMatched());
+    }
+
     [Theory]
     [InlineData(0), InlineData(.1f), InlineData(.2f)]
     public void No_animal_reaches_through_a_door_that_rattles_while_it_closes(float delay)

@@ -16,12 +16,14 @@ sealed class GongStroke(MatchingPairGameController game, FireworkShow fireworks)
     const float NewGameDelay = 2;
 
     Coroutine? stroke;
+    Coroutine? newGame;
 
+    /// <summary>Makes the monkey strike the gong. No effect while it is already doing so, so that quick taps do not delay the sound.</summary>
     public void Start()
     {
-        // This call is independent of the coroutine below, so that another tap does not delay the end of the fireworks.
+        if (stroke is { IsRunning: true }) return;
         game.After(FireworksEndDelay, fireworks.Stop);
-        game.Restart(ref stroke, Strike());
+        stroke = game.RunCoroutine(Strike());
     }
 
     IEnumerator<Wait> Strike()
@@ -33,13 +35,16 @@ sealed class GongStroke(MatchingPairGameController game, FireworkShow fireworks)
         foreach (var animal in game.otherSceneAnimals) animal.SetTriggerBriefly("Freak", resetAfter: .3f);
         yield return Wait.Seconds(FrightDelay);
         FrightenRevealedAnimals();
-        if (!game.IsAllDoorMatched())
-        {
-            game.DoorTapIncentive();
-            yield break;
-        }
+        if (!game.IsAllDoorMatched()) game.DoorTapIncentive();
+        else if (newGame is not { IsRunning: true }) newGame = game.RunCoroutine(StartNewGame());
+    }
+
+    IEnumerator<Wait> StartNewGame()
+    {
         yield return Wait.Seconds(NewGameDelay);
         game.ResetGame();
+        // The doors take some time to close. Strokes in the meantime must not start another game.
+        yield return Wait.Until(() => !game.IsAllDoorMatched());
     }
 
     void FrightenRevealedAnimals()

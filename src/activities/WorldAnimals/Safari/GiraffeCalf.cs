@@ -43,7 +43,7 @@ public sealed class GiraffeCalf : Giraffe
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        if (!IsIdle()) return;
+        if (!IsIdle() || IsKissing) return;
         if (SnapPeg is not null) animator.SetTrigger("TapReact");
         else if (IsAdultFree && DistanceToKissPose < TapDistance) GoKissMom();
         else Jump(jumpDistance, jumpAirTime);

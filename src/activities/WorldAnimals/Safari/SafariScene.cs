@@ -206,7 +206,9 @@ sealed class SafariScene : SubScene
         bird.Object.Recolour(Palette.Honey);
         bird.flyingSquawkClip = FindSound("bird_chirp");
         bird.activePeg = AddSnapPeg<BaseSnapPeg>("Perch", perch, isSeat: false);
-        bird.maxCount = 3;
+        // High enough to leave the view with the last tap, but not before.
+        bird.maxCount = 4;
+        bird.clickFlyIncreaseAmout = 1;
         safari.lionCub.AddSnapPegs([bird.activePeg]);
         safari.yorraThePhotographer.AddSnapPegs([bird.activePeg]);
     }
