@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>Stalk that flower bricks grow on. Tapping the flower spins it, and dragging it away makes the next one grow.</summary>
-public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDragBegin
+public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
 {
     const float GrowSeconds = .4f;
 
@@ -25,12 +25,12 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (isGrown && !pointer.IsDragging) newFlower.AliveOrNull()?.FlowerSpin();
+        if (isGrown && pointer.IsTap()) newFlower.AliveOrNull()?.FlowerSpin();
     }
 
-    public void OnDragBegin(PointerEvent pointer)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (isGrown) ItemDragOut(pointer);
+        if (isGrown && pointer.IsDeliberateDrag()) ItemDragOut(pointer);
     }
 
     public void SpawnFlower()

@@ -53,7 +53,8 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         bool wasHeld = pointer == touchEventData;
         base.OnPointerUp(pointer);
         flipFlop = -flipFlop;
-        if (!wasHeld || IsDragged || IsAnchored) return;
+        bool isDrag = IsDragged && pointer?.IsImpreciseTap() == false;
+        if (!wasHeld || isDrag || IsAnchored) return;
         bool isTap = PressDuration < MaxTapSeconds;
         if (isTap) Toss();
         AddRandomSpin();

@@ -17,7 +17,7 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (pointer.IsDragging) return;
+        if (!pointer.IsTap()) return;
         FlowerSpin();
         if (IsAnchored) SpinColumn();
     }

@@ -37,6 +37,8 @@ public sealed class AdultWhaleCameo : WhaleCameo
     /// </summary>
     public bool FirstEntrance { get; private set; }
 
+    protected override float RestSeconds => 2.4f;
+
     WhaleMouth Mouth => field ??= new(animator);
 
     public void SetFood(WhaleFood food)
@@ -59,12 +61,6 @@ public sealed class AdultWhaleCameo : WhaleCameo
     {
         Sea.Play(SeaSounds.GetBubbleSound());
         DoInteraction(GameRandom.Happens(.5f) ? InteractionType.Belch : InteractionType.Squirt);
-    }
-
-    public override void DragEnd(PointerEvent pointer)
-    {
-        base.DragEnd(pointer);
-        SwimBackAfter(2.4f);
     }
 
     public override void Exit(SnapHappySeaController.Direction direction)

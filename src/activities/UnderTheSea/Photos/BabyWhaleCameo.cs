@@ -40,6 +40,8 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     public override SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.BabyWhale;
 
+    protected override float RestSeconds => 4.5f;
+
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zPos));
 
     public override void OnPointerDown(PointerEvent pointer)
@@ -53,13 +55,6 @@ public sealed class BabyWhaleCameo : WhaleCameo
         if (!IsAvailable) return;
         Sea.Play(SeaSounds.GetBubbleSound());
         DoInteraction(GameRandom.Pick(Enum.GetValues<InteractionType>()));
-    }
-
-    public override void DragEnd(PointerEvent pointer)
-    {
-        const float RestSeconds = 4.5f;
-        base.DragEnd(pointer);
-        SwimBackAfter(RestSeconds);
     }
 
     public void CircleDiver()

@@ -41,7 +41,7 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     public void OnPointerClick(PointerEvent pointer)
     {
         Vector3 bubbleOffset = new(0, -.1f, .2f);
-        if (pointer.IsDragging) return;
+        if (!pointer.IsTap()) return;
         RunCoroutine(BubbleSounds.PlayRepeatedly(Food.aSource, spawnClip, times: 4));
         Food.pSystem.SpawnAndPlay(Transform.Position + bubbleOffset, on: Transform);
         ReleaseDrift();

@@ -28,6 +28,9 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     public abstract SnapHappySeaController.AnimalChoice Type { get; }
 
+    /// <summary>Delay between a drag and the whale's return to a waiting position, in seconds.</summary>
+    protected abstract float RestSeconds { get; }
+
     protected static SnapHappySeaController Sea => SnapHappySeaController.Instance;
 
     // False, because whales swim and therefore do not step aside for other characters.
@@ -65,6 +68,15 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     /// <summary>Smoothly turns the whale towards a rotation. Call this once per frame.</summary>
     /// <param name="seconds">Smoothing time, in seconds.</param>
     internal void TurnTowards(Quaternion rotation, float seconds) => Transform.TurnTowards(rotation, ref rotVelocity, seconds);
+
+    public override void DragEnd(PointerEvent pointer)
+    {
+        base.DragEnd(pointer);
+        SwimBackAfter(RestSeconds);
+        if (!IsClumsyTap(pointer)) return;
+        turns.Cancel();
+        OnTap(pointer);
+    }
 
     internal void CloseEyesFor(float seconds)
     {
@@ -121,7 +133,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     /// player has dropped the whale off-screen.
     /// </summary>
     /// <param name="seconds">Delay in seconds.</param>
-    protected void SwimBackAfter(float seconds)
+    void SwimBackAfter(float seconds)
     {
         if (!IsAvailable) return;
         ResetTimer();

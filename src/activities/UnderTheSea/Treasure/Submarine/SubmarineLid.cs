@@ -29,6 +29,7 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
 
     Coroutine? moving;
     PointerEvent? heldPointer;
+    bool isClosing;
 
     /// <summary>Current opening angle of the lid, in degrees. 0 is closed.</summary>
     public float OpenAngle
@@ -52,6 +53,7 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
         submarine.sfxSource.PlayOneShot(lidCloseClip);
         SwingTo(0, OpenAngle / DegreesPerSecond, Easing.Linear, () =>
         {
+            isClosing = false;
             bool hasCrew = submarine.Crew.Any();
             if (hasCrew && !submarine.IsOnDive && SubmarineActivityController.Instance.IsActiveScene) submarine.Dive();
         });
@@ -74,6 +76,7 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     void SwingTo(float targetAngle, float seconds, Func<float, float> ease, Action? onComplete = null)
     {
         float startAngle = OpenAngle;
+        isClosing = targetAngle == 0;
         Over(ref moving, seconds, progress => OpenAngle = Blend.LerpUnclamped(startAngle, targetAngle, ease(progress)), onComplete);
     }
 
@@ -98,7 +101,7 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
 
     /// <summary>
     /// Opens or closes the lid when the player lets go. A flick moves it in the direction of the flick, a drag to the closer end position,
-    /// and a tap toggles it.
+    /// and a tap toggles it. Further taps do not stop a lid that is closing, so that quick taps also start the dive.
     /// </summary>
     /// <param name="isDrag">Whether the player has dragged the lid instead of tapping it.</param>
     /// <param name="flickVelocity">Vertical pointer velocity, in units per second.</param>
@@ -106,7 +109,8 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     {
         bool isFlick = MathF.Abs(flickVelocity) > FlickSpeed;
         bool isMostlyOpen = OpenAngle > fullyOpenLidAngle / 2;
-        bool shouldOpen = isFlick ? flickVelocity > 0 : isMostlyOpen == isDrag;
+        bool isTapWhileClosing = isClosing && !isDrag;
+        bool shouldOpen = isFlick ? flickVelocity > 0 : isMostlyOpen == isDrag && !isTapWhileClosing;
         if (shouldOpen) OpenLid();
         else CloseLid();
     }
