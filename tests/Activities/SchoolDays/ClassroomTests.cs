@@ -1,4 +1,5 @@
 using Mobbi.Props;
+using Toybox.Toys.Practices;
 
 namespace Mobbi.SchoolDays.Tests;
 
@@ -53,6 +54,17 @@ public sealed class ClassroomTests
         play.Drag("Story book", to: teacher.Transform.Position.Add(x: 2)).Wait(2);
 
         Assert.False(teacher.IsAttached);
+    }
+
+    [Fact]
+    public void The_kid_from_the_wheelchair_moves_with_the_rocking_horse_from_the_first_ride()
+    {
+        var kid = SceneController_CLAS.Instance.wheelChairFig;
+        kid.AttachToPoint(kid.WheelChairSpot);
+
+        play.Tap("Rocking horse").Wait(.5f);
+
+        Assert.IsType<RockingState>(kid.rider.CurrentState);
     }
 
     void AssertIsCoveredBy(string cover, string name)

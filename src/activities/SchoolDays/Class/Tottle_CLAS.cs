@@ -14,6 +14,12 @@ public class Tottle_CLAS : Tottle_SD
     /// <summary>Type of the figure: a kid or the teacher.</summary>
     public FigType TottleType;
 
+    // Keeps the figure rocking if it got on the rocking horse in its first frame.
+    protected override void SetInitialState()
+    {
+        if (CurrentState is null) base.SetInitialState();
+    }
+
     /// <summary>Makes the figure walk to its story-time seat and sit down.</summary>
     /// <param name="seated">Called once the figure is seated.</param>
     public void SitDownForStory(Action seated) => StartTask(task => SitDown(task, seated));
