@@ -92,6 +92,19 @@ public sealed class PhotoEffectTests : PhotoFixture
     [Fact]
     public void Swiped_photo_leaves_with_the_swipe() => AssertLeaves(drag: new(0, 200), expectedDirection: Vector2.UnitY);
 
+    [Fact]
+    public void Quick_taps_do_not_keep_a_photo_on_the_screen()
+    {
+        var effect = AddPhotoEffect(canvas.Transform);
+        effect.DoPictureEffect();
+        play.Wait(1);
+        var position = Assert.Single(GetVisibleFrames(effect)).AnchoredPosition;
+
+        for (int taps = 0; taps < 6; taps++) play.Tap(position).Wait(.1f);
+
+        Assert.Empty(GetVisibleFrames(effect));
+    }
+
     PhotoEffect AddPhotoEffect(Transform photographedFrom) => AddEffect<PhotoEffect>(effect =>
     {
         effect.photos = pictures;

@@ -111,7 +111,8 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         for (int i = 0; i < framedPhotos.Length; i++)
         {
             var photo = GetPhoto(PhotoCount - i);
-            if (!photo.IsVisible) continue;
+            // Another tap must not slow down a photo that is already leaving. A swipe can still change its direction.
+            if (!photo.IsVisible || photo.IsLeaving && !exit.IsSwipe) continue;
             photo.Play(ClearImageCoroutine(photo, exit));
             yield return Wait.Seconds(exit.GetInterval(i));
         }

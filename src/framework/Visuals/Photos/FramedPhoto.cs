@@ -31,9 +31,16 @@ public sealed class FramedPhoto(UiRect rect, UiImage image, AbstractPhotoEffect 
 
     public bool IsVisible => rect.Object.IsActive;
 
+    /// <summary>Whether the photo is flying off-screen.</summary>
+    internal bool IsLeaving { get; private set; }
+
     /// <summary>Plays an animation of the photo, replacing the current one.</summary>
     /// <param name="steps">Coroutine that animates the photo.</param>
-    public void Play(IEnumerator<Wait> steps) => effect.Restart(ref animation, steps);
+    public void Play(IEnumerator<Wait> steps)
+    {
+        IsLeaving = false;
+        effect.Restart(ref animation, steps);
+    }
 
     /// <summary>Coroutine that shows the photo in front of all others, and makes it fly to its final position, spinning.</summary>
     /// <param name="start">Start position on the canvas, in canvas units.</param>
@@ -59,6 +66,7 @@ public sealed class FramedPhoto(UiRect rect, UiImage image, AbstractPhotoEffect 
     /// <param name="rotation">Rotation over this distance, in degrees.</param>
     internal IEnumerator<Wait> FlyOut(PhotoExit exit, float distance, float rotation)
     {
+        IsLeaving = true;
         Vector2 movement = exit.Direction * distance;
         Vector2 start = rect.AnchoredPosition;
         float startAngle = rect.Transform.LocalEulerAngles.Z;

@@ -16,13 +16,14 @@ readonly struct PhotoExit(Vector2? swipe)
     /// <summary>Normalised direction in which the photos fly off-screen.</summary>
     public Vector2 Direction { get; } = (swipe ?? -Vector2.UnitX).Normalized();
 
-    readonly bool isSwipe = swipe is not null;
+    /// <summary>Whether the player swipes the photos away.</summary>
+    public bool IsSwipe { get; } = swipe is not null;
 
     /// <summary>Returns the delay before the next photo leaves, in seconds.</summary>
     /// <param name="photoIndex">Index of the photo that is leaving, counted back from the latest one.</param>
-    public float GetInterval(int photoIndex) => isSwipe ? SwipeInterval / (photoIndex + 1) : LeaveInterval;
+    public float GetInterval(int photoIndex) => IsSwipe ? SwipeInterval / (photoIndex + 1) : LeaveInterval;
 
     /// <summary>Easing function of the exit: constant speed for a swipe, acceleration otherwise.</summary>
     /// <param name="progress">Progress of the photo's exit, from 0 to 1.</param>
-    public float Ease(float progress) => isSwipe ? SwipeSpeed * progress : Easing.Cubic.In(progress);
+    public float Ease(float progress) => IsSwipe ? SwipeSpeed * progress : Easing.Cubic.In(progress);
 }
