@@ -3,7 +3,10 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Spawn point for a <see cref="PlanetSurface"/> on the planet. The surface section is only replaced while off-screen.</summary>
 public sealed class PlanetSurfacePoint : Component
 {
-    /// <summary>Maximum horizontal distance from the camera at which the surface section may be on-screen, in units.</summary>
+    /// <summary>
+    /// Maximum horizontal distance from the camera at which the surface section may be on-screen, in units. On a wide screen, a hill in the
+    /// background would disappear in full view if it were more than three units from the centre of its section.
+    /// </summary>
     const float VisibleDistance = 15;
 
     Coroutine? replacing;

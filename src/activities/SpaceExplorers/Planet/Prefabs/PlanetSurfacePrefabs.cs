@@ -42,7 +42,7 @@ sealed class PlanetSurfacePrefabs(SubScene scene, PlanetMissionController game)
             }),
             AddSurface("Mast hole", static surface =>
             {
-                AddStone(surface, SurfaceModels.Hill, new(3.4f, 0, 5), scale: .9f);
+                AddStone(surface, SurfaceModels.Hill, new(3.2f, 0, 5), scale: .9f);
                 surface.AddPart("Mast", SurfaceModels.WeatherMast, new(-2.8f, 0, 3));
             }),
             AddSurface("Arch hole", static surface =>
@@ -82,7 +82,7 @@ sealed class PlanetSurfacePrefabs(SubScene scene, PlanetMissionController game)
         {
             AddStone(surface, SurfaceModels.Crater, new(-1.6f, 0, 3), scale: 1.5f);
             AddStone(surface, SurfaceModels.Crater, new(2.4f, 0, 4.6f), scale: 1);
-            AddStone(surface, SurfaceModels.Hill, new(5, 0, 6), scale: 1);
+            AddStone(surface, SurfaceModels.Hill, new(.6f, 0, 6), scale: 1);
         }),
         AddSurface("Crystals", static surface =>
         {
@@ -101,7 +101,7 @@ sealed class PlanetSurfacePrefabs(SubScene scene, PlanetMissionController game)
             AddSurface("Geyser", surface =>
             {
                 geysers.AddGeyser(surface, x: -1);
-                AddStone(surface, SurfaceModels.Hill, new(3.6f, 0, 5.4f), scale: 1);
+                AddStone(surface, SurfaceModels.Hill, new(2.8f, 0, 5.4f), scale: 1);
             }),
             AddSurface("Two geysers", surface =>
             {
