@@ -88,6 +88,8 @@ public sealed class DraggableItemTests : TeddyTestBase
         Drag(2);
         play.Touch(PixelAt(0), frames: 2);
         Assert.Equal("tap", TakeEvents());
+        Drag(.1f, .2f).Lift();
+        Assert.Equal("tap", TakeEvents());
         Assert.Equal(default, teddy.Transform.Position);
     }
 

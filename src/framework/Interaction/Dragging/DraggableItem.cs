@@ -41,6 +41,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     Camera? mainCamera;
     float? customSquaredSnappingDistance;
     PointerEvent? touchEventData;
+    PointerEvent? lastDragPointer;
     ICanHoldItem? nearestSnapToCharacter;
     SnapPlace initialPlace;
     bool isDropping;
@@ -189,12 +190,14 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (touchEventData is null && !pointer.IsDragging) HandleTap(pointer);
+        // A finger that slips can also tap an item that cannot be dragged. For all other drags, FinishDrag detects the tap.
+        if (touchEventData is null && pointer != lastDragPointer && pointer.IsTap()) HandleTap(pointer);
     }
 
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
+        lastDragPointer = pointer;
         // Determined first, because a listener can detach the item.
         initialPlace = new(Holder, AttachedPeg);
         HandleDragBegin(pointer);
