@@ -187,6 +187,17 @@ public sealed class CampTests
         Assert.NotEqual(tune, Sound.GetPlaylist().CurrentName);
     }
 
+    [Fact]
+    public void A_tap_with_a_sliding_finger_gives_the_guitar_to_an_adult()
+    {
+        Unpack();
+        var guitar = Scenes.FindAll<CampingFunGuitar>().Single();
+
+        play.TapWithSlidingFinger(guitar.Name).Wait(1);
+
+        Assert.NotNull(guitar.guitarist);
+    }
+
     void TapVan() => play.WaitUntil(static () => !Controller.van.IsInteracting, timeout: 3).Tap(Controller.van.Name).Wait(.5f);
 
     void UnpackRoof()

@@ -86,10 +86,18 @@ public sealed class CampfireTests
         play.Touch(Controller.girl.Name).MoveTo(Controller.stump.Transform.Position.Add(y: .6f)).Lift().Wait(1);
         Assert.Same(Controller.girl, Controller.stump.Snapped);
 
-        var position = play.GetTouchPoint(Controller.girl.Name);
-        play.Touch(position).MoveTo(position.Add(x: Pointers.FingertipPixels / 2), seconds: .1f).Lift();
+        play.TapWithSlidingFinger(Controller.girl.Name).WaitUntil(static () => Controller.songTime, timeout: 5);
+    }
 
-        play.WaitUntil(static () => Controller.songTime, timeout: 5);
+    [Fact]
+    public void Taps_with_a_sliding_finger_on_the_guitar_start_a_song_and_do_not_interrupt_it()
+    {
+        string guitar = Controller.guitar.Name;
+        play.TapWithSlidingFinger(guitar).WaitUntil(static () => Controller.songTime, timeout: 10).Wait(1);
+
+        play.TapWithSlidingFinger(guitar).Wait(1);
+
+        Assert.True(Controller.songTime);
     }
 
     [Fact]

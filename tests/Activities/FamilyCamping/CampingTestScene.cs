@@ -11,6 +11,13 @@ static class CampingTestScene
 
     public static PlaySession LeaveAndReturn(this PlaySession play) => play.Tap("Left arrow").Wait(3).Tap("Right arrow").Wait(3);
 
+    /// <summary>Taps an object like a small child, whose finger slides a little on the screen.</summary>
+    public static PlaySession TapWithSlidingFinger(this PlaySession play, string name)
+    {
+        var position = play.GetTouchPoint(name);
+        return play.Touch(position).MoveTo(position.Add(x: Pointers.FingertipPixels / 2), seconds: .1f).Lift();
+    }
+
     /// <summary>Asserts that the player can touch an object, which must be on-screen and not completely covered.</summary>
     public static void AssertCanBeTouched(this PlaySession play, string name) =>
         Assert.Null(Record.Exception(() => play.GetTouchPoint(name)));

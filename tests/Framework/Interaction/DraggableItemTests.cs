@@ -60,6 +60,19 @@ public sealed class DraggableItemTests : TeddyTestBase
     }
 
     [Fact]
+    public void Item_that_requires_a_deliberate_drag_stays_where_it_is_tapped()
+    {
+        teddy.Item.requiresDeliberateDrag = true;
+        Drag(.1f, .2f).Lift();
+        Assert.Equal("tap", TakeEvents());
+        Assert.Equal(default, teddy.Transform.Position);
+
+        Drag(2).Lift();
+        Assert.Equal("begin, end", TakeEvents());
+        AssertNear(new(2, 0, 0), teddy.Transform.Position);
+    }
+
+    [Fact]
     public void Drag_that_returns_from_far_away_is_no_tap()
     {
         Drag(1, .2f).Lift();

@@ -65,7 +65,9 @@ sealed class Luggage(Scene scene, FamilyVan van)
         guitar.holdInHandsRef = grip;
         guitar.guitarists = players;
         guitar.snapToCharacters = players;
-        MakeDraggableOntoPegs(guitar).snappingDistance = .12f;
+        var item = MakeDraggableOntoPegs(guitar);
+        item.snappingDistance = .12f;
+        item.requiresDeliberateDrag = true;
         return guitar;
     }
 

@@ -27,7 +27,9 @@ static class CampfireProps
         var (toy, grip) = scene.AddGuitar(new(1.35f, 0, -.35f));
         toy.Transform.LocalEulerAngles = new(14, 0, -10);
         scene.Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), yaw: 15).AddTapResponse(sound: "sfx_cloth");
-        return AddPropComponent<AC_Guitar>(toy, grip);
+        var guitar = AddPropComponent<AC_Guitar>(toy, grip);
+        toy.Require<DraggableItem>().requiresDeliberateDrag = true;
+        return guitar;
     }
 
     static Steam AddSteam(this Scene scene, SceneObject fish)

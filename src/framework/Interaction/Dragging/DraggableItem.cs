@@ -34,6 +34,12 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Whether the item keeps its offset from the pointer during a drag. If false, its pivot follows the pointer.</summary>
     public bool applyDragOffset = true;
 
+    /// <summary>
+    /// Whether a drag only begins when the pointer has moved by more than a fingertip. Set this if picking up the item interrupts something,
+    /// such as a song on a guitar, which a tap with a finger that slips must not do.
+    /// </summary>
+    public bool requiresDeliberateDrag;
+
     readonly List<ICanHoldItem> canHoldItemCharacters = [];
     readonly PegApproach pegApproach = new();
     readonly CurrentHolder currentHolder = new();
@@ -185,18 +191,18 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public virtual void OnPointerUp(PointerEvent pointer)
     {
-        if (pointer == touchEventData && !pointer.IsDragging) touchEventData = null;
+        if (pointer == touchEventData && !IsDragging) touchEventData = null;
     }
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        // A finger that slips can also tap an item that cannot be dragged. For all other drags, FinishDrag detects the tap.
-        if (touchEventData is null && pointer != lastDragPointer && pointer.IsTap()) HandleTap(pointer);
+        if (touchEventData is null && !pointer.IsDragging) HandleTap(pointer);
     }
 
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
+        if (requiresDeliberateDrag && !pointer.IsDeliberateDrag()) return;
         lastDragPointer = pointer;
         // Determined first, because a listener can detach the item.
         initialPlace = new(Holder, AttachedPeg);
@@ -207,8 +213,14 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         RunCoroutine(DragRoutine(pointer));
     }
 
-    /// <summary>Has no effect, because <see cref="DragRoutine"/> moves the dragged item once per frame.</summary>
-    public virtual void OnDrag(PointerEvent pointer) { }
+    /// <summary>
+    /// Begins a drag that has become deliberate. Otherwise has no effect, because <see cref="DragRoutine"/> moves the dragged item once per
+    /// frame.
+    /// </summary>
+    public virtual void OnDrag(PointerEvent pointer)
+    {
+        if (requiresDeliberateDrag && !IsDragging) OnBeginDrag(pointer);
+    }
 
     /// <summary>Coroutine that makes the item follow the pointer until the drag ends.</summary>
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent pointer)
@@ -310,7 +322,11 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public virtual void OnEndDrag(PointerEvent pointer)
     {
-        if (pointer != touchEventData) return;
+        if (pointer != touchEventData)
+        {
+            if (IsTapWithoutDrag(pointer)) HandleTap(pointer);
+            return;
+        }
         // If the drag is cancelled while the pointer is still down, the item does not snap to a target.
         bool isDropped = IsDragging && !pointer.IsDown && !isDropping;
         if (isDropped) Drop(pointer);
@@ -318,6 +334,10 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         bool wasEndedByListener = pointer != touchEventData;
         if (!wasEndedByListener) FinishDrag(pointer);
     }
+
+    // Whether the finger slipped during a tap, but did not drag the item, because it cannot be dragged or requires a deliberate drag.
+    bool IsTapWithoutDrag(PointerEvent pointer) =>
+        touchEventData is null && pointer != lastDragPointer && pointer.CanClick && pointer.IsImpreciseTap();
 
     // Finishes the last movement of a dropped item, and attaches the item to its target.
     void Drop(PointerEvent pointer)
