@@ -146,7 +146,11 @@ public class CloudDispenserController : Component
         scrollRect?.OnDragEnd(pointer);
     }
 
-    protected virtual void HandleEndDrag(PointerEvent pointer) => ResetTimeout();
+    protected virtual void HandleEndDrag(PointerEvent pointer)
+    {
+        ResetTimeout();
+        drag.End(pointer, selectedElement);
+    }
 
     public static Vector2 GetDragDirection(DragOutDir direction) => MenuDrag.GetDirection((DragOutController.DragOutDir)direction);
 

@@ -62,11 +62,5 @@ public class DragOutController : Component
         scrollRect.OnDragEnd(pointer);
     }
 
-    /// <summary>Clicks the pressed item if the finger has only slipped during a tap.</summary>
-    public void OnEndDrag(PointerEvent pointer)
-    {
-        bool isTap = !drag.HasDirection && pointer.IsImpreciseTap();
-        if (!isTap || tappedDragOutElement is not Component { IsAlive: true } item) return;
-        Pointers.Send<IPointerClick>(item.Object, pointer, static (listener, pointer) => listener.OnPointerClick(pointer));
-    }
+    public void OnEndDrag(PointerEvent pointer) => drag.End(pointer, tappedDragOutElement as Component);
 }

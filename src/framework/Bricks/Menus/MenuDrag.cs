@@ -26,9 +26,6 @@ public sealed class MenuDrag
         Pull,
     }
 
-    /// <summary>Whether the drag was long enough to tell whether it scrolls the menu or pulls an item out.</summary>
-    public bool HasDirection => gesture != Gesture.Undecided;
-
     /// <summary>Converts the direction for pulling items out of a menu to a unit vector.</summary>
     public static Vector2 GetDirection(DragOutController.DragOutDir direction) => direction switch
     {
@@ -59,6 +56,15 @@ public sealed class MenuDrag
         float canvasHeight = root?.ReferenceSize?.Y ?? Screen.Height;
         float distance = offset.Length() * canvasHeight / Screen.Height;
         gesture = distance > threshold ? GetGesture(AngleBetween(offset, pullDirection)) : Gesture.Undecided;
+    }
+
+    /// <summary>Ends the drag, and clicks the pressed menu item if the finger has only slipped during a tap.</summary>
+    public void End(PointerEvent pointer, Component? item)
+    {
+        bool isTap = gesture == Gesture.Undecided && pointer.IsImpreciseTap();
+        if (!isTap || item.AliveOrNull() is not { } tapped) return;
+        pointer.IsDragging = false;
+        Pointers.Send<IPointerClick>(tapped.Object, pointer, static (listener, pointer) => listener.OnPointerClick(pointer));
     }
 
     /// <summary>Whether the drag pulls an item out of the menu instead of scrolling it.</summary>

@@ -106,6 +106,14 @@ public sealed class CloudDispenserTests : CloudDispenserFixture
     }
 
     [Fact]
+    public void Tap_drops_a_piece_even_if_the_finger_slips()
+    {
+        DragFromSlot(10, 10).Lift().Wait(.1f);
+
+        Assert.Single(FindPieces("Red"));
+    }
+
+    [Fact]
     public void Piece_can_appear_at_another_depth()
     {
         colourSlot.spawnZ = -1;
