@@ -81,6 +81,10 @@ public sealed class CampfireTests
     }
 
     [Fact]
+    public void A_tap_with_a_sliding_finger_sends_a_figure_to_the_guitar() =>
+        play.TapWithSlidingFinger(Controller.boy.Name).WaitUntil(static () => Controller.songTime, timeout: 8);
+
+    [Fact]
     public void An_imprecise_tap_on_the_figure_on_the_stump_starts_a_song()
     {
         play.Touch(Controller.girl.Name).MoveTo(Controller.stump.Transform.Position.Add(y: .6f)).Lift().Wait(1);

@@ -30,6 +30,24 @@ public sealed class CanoesTests
     }
 
     [Fact]
+    public void A_tap_with_a_sliding_finger_makes_a_canoe_paddle_ahead()
+    {
+        var canoe = Controller.foregroundCanoe;
+
+        play.TapWithSlidingFinger(canoe.Name);
+
+        Assert.Equal(CanoeState.JumpForward, canoe.canoeState);
+    }
+
+    [Fact]
+    public void Taps_with_a_sliding_finger_on_a_paddler_do_not_stop_the_river()
+    {
+        play.TapWithSlidingFinger(GetPassenger(Controller.foregroundCanoe).Name).Wait(.5f);
+
+        Assert.True(Controller.IsParalaxingEnabled);
+    }
+
+    [Fact]
     public void The_river_stops_while_a_figure_is_overboard()
     {
         var swimmer = GetPassenger(Controller.foregroundCanoe);

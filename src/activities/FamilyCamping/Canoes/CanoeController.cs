@@ -4,7 +4,7 @@ namespace Mobbi.FamilyCamping;
 /// Canoe with two family members. A tap makes it hop forwards or dodge an obstacle. A drag steers it, or lifts it while the family boards.
 /// Rocks and animals make it spin, and rapids carry it along.
 /// </summary>
-public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, ITriggerEnter, ITriggerExit
+public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPointerClick, IDrag, IDragEnd, ITriggerEnter, ITriggerExit
 {
     /// <summary>Minimum pointer movement to the right at the start of a drag for the river to speed up, in pixels.</summary>
     const float HorizontalDragTrigger = .2f;
@@ -194,7 +194,17 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (pointer.IsDragging || !isJumpForwardReady || !CanSteer) return;
+        if (!pointer.IsDragging) PaddleOrDodge();
+    }
+
+    void IDragEnd.OnDragEnd(PointerEvent pointer)
+    {
+        if (pointer.CanClick && pointer.IsImpreciseTap()) PaddleOrDodge();
+    }
+
+    void PaddleOrDodge()
+    {
+        if (!isJumpForwardReady || !CanSteer) return;
         if (controller.IsIntroSequecneComplete && CheckObstacleCollsionCourse())
         {
             DodgeObstacle();
@@ -206,9 +216,11 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         Begin(CanoeState.JumpForward, manoeuvres.JumpForward());
     }
 
-    void IDragBegin.OnDragBegin(PointerEvent pointer)
+    void IDrag.OnDrag(PointerEvent pointer)
     {
-        if (pointer != touchEventData) return;
+        if (pointer != touchEventData || canoeState == CanoeState.Dragging) return;
+        // A tap with a finger that slips does not steer the canoe.
+        if (!pointer.IsDeliberateDrag()) return;
         if (pointer.Delta.X > HorizontalDragTrigger) SpeedUpRiver(DragBoost);
         Begin(CanoeState.Dragging, drag.FollowPointer(pointer));
     }

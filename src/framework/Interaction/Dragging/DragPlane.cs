@@ -12,12 +12,15 @@ public static class DragPlane
     /// Returns the point in world space at which a pointer grabbed an object, or null if its ray misses the drag plane. Only valid in the
     /// frame in which the drag begins.
     /// </summary>
-    public static Vector3? GetGrabPoint(PointerEvent pointer, Vector3 position, Camera? camera)
-    {
-        if (!camera.IsAlive()) return null;
-        var pressPosition = pointer.Position - pointer.Delta;
-        return GeometryClasses.FindIntersection(CreateThrough(position), camera.RayThrough(pressPosition));
-    }
+    public static Vector3? GetGrabPoint(PointerEvent pointer, Vector3 position, Camera? camera) =>
+        GetGrabPoint(pointer.Position - pointer.Delta, position, camera);
+
+    /// <summary>
+    /// Returns the point in world space at which an object is grabbed, or null if the ray through the given screen position misses the drag
+    /// plane.
+    /// </summary>
+    public static Vector3? GetGrabPoint(Vector2 pressPosition, Vector3 position, Camera? camera) =>
+        camera.IsAlive() ? GeometryClasses.FindIntersection(CreateThrough(position), camera.RayThrough(pressPosition)) : null;
 
     /// <summary>Returns the point of a drag plane under a pointer, in world space, or null if the pointer's ray misses the plane.</summary>
     public static Vector3? GetPointUnder(this Plane plane, PointerEvent pointer, Camera? camera) =>

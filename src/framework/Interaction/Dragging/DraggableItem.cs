@@ -226,7 +226,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
         isDropping = false;
-        freeDrag = FreeDrag.Begin(Transform, pointer, MainCamera, keepsOffset: applyDragOffset);
+        // The pointer may have moved for several frames before the drag became deliberate.
+        var pressPosition = requiresDeliberateDrag ? pointer.PressPosition : pointer.Position - pointer.Delta;
+        freeDrag = FreeDrag.Begin(Transform, pressPosition, MainCamera, keepsOffset: applyDragOffset);
         currentHolder.Begin(Holder);
         while (pointer == touchEventData)
         {

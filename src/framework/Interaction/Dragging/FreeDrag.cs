@@ -13,10 +13,11 @@ struct FreeDrag
     public Vector3 Position { get; private set; }
 
     /// <summary>Starts a free drag from the item's current position.</summary>
+    /// <param name="pressPosition">Screen position at which the pointer grabbed the item, in pixels.</param>
     /// <param name="keepsOffset">Whether the item keeps its offset from the pointer. If false, its pivot follows the pointer.</param>
-    public static FreeDrag Begin(Transform item, PointerEvent pointer, Camera camera, bool keepsOffset)
+    public static FreeDrag Begin(Transform item, Vector2 pressPosition, Camera camera, bool keepsOffset)
     {
-        var grabPoint = keepsOffset ? DragPlane.GetGrabPoint(pointer, item.Position, camera) : null;
+        var grabPoint = keepsOffset ? DragPlane.GetGrabPoint(pressPosition, item.Position, camera) : null;
         return new() { Position = item.Position, grabOffset = grabPoint is { } point ? item.Position - point : default };
     }
 
