@@ -11,6 +11,9 @@ public sealed class DigItRabbit : DigItVisitor
 
     const float HopHeight = .5f;
 
+    /// <summary>Time that the rabbit takes to reach its full size as it jumps out of the hole, in seconds.</summary>
+    const float GrowthTime = .25f;
+
     public string sniffClip = "rabbit";
 
     /// <summary>Time since the start of the current hop, in seconds.</summary>
@@ -21,6 +24,10 @@ public sealed class DigItRabbit : DigItVisitor
     IEnumerator<Wait> RabbitSpawn()
     {
         Jump();
+        // The rabbit grows as it jumps out of the earth, because it is larger than the hole.
+        var fullSize = Transform.LocalScale;
+        Transform.LocalScale = default;
+        Transform.ScaleTo(fullSize, GrowthTime);
         yield return Transform.Fly(Site.holeEdgePoint.Position, seconds: .5f, height: .6f, Site.holeEdgePoint.Rotation);
         yield return Wait.Seconds(.5f);
         animator.SetTrigger("Beg");

@@ -34,7 +34,7 @@ static class LunchAnimators
     const float ServingSeconds = 1.6f;
     const float PouringSeconds = 1.7f;
 
-    // Animation clip of the cook ducking below the counter, coming up with a meal, and leaning forward to put it down.
+    // Animation clip of the cook ducking below the counter, coming up with a meal, and turning to the plate to put it down.
     static readonly Clip serving = Clip.Once("ServeFood", ServingSeconds, (pose, t) =>
     {
         const float DuckedTime = .15f;
@@ -43,10 +43,13 @@ static class LunchAnimators
         const float OfferTime = 1.35f;
         const float WithdrawalTime = 1.45f;
         float dive = InterpolateKeys(t, (0, 0), (DuckedTime, 1), (RisingTime, 1), (.8f, -.3f), (1, 0));
+        float duck = MathF.Max(dive, 0);
         float offer = InterpolateKeys(t, (.9f, 0), (OfferTime, 1), (WithdrawalTime, 1), (ServingSeconds, 0));
         FigureClips.Embrace(pose, 0);
+        // The cook steps back as he ducks, so that the meal does not clip through the counter.
+        pose.Move(Root, y: -.5f * duck, z: -.4f * duck);
         pose.Squash(Root, .3f * dive);
-        pose.Rotate(Joint.Body, x: 40 * dive + 22 * offer, y: 18 * offer);
+        pose.Rotate(Joint.Body, x: 5 * dive + 22 * offer, y: -50 * offer);
         pose.Rotate(Head, x: 12 * dive - 18 * offer);
         pose.Face = t < FoundMealTime ? Face.Thoughtful : Face.Excited;
     }) with { Events = [(.05f, EffortBegin), (.7f, EffortEnd)] };
