@@ -31,8 +31,11 @@ static class LunchAnimators
     /// <summary>Name of the trigger that makes the sauce bottle stop pouring.</summary>
     public const string Reset = "Reset";
 
+    /// <summary>Progress of the pouring animation at which the sauce bottle is tilted above the meal, from 0 to 1.</summary>
+    public const float TiltedProgress = .2f;
+
     const float ServingSeconds = 1.6f;
-    const float PouringSeconds = 1.7f;
+    const float PouringSeconds = 2.1f;
 
     // Animation clip of the cook ducking below the counter, coming up with a meal, and turning to the plate to put it down.
     static readonly Clip serving = Clip.Once("ServeFood", ServingSeconds, (pose, t) =>
@@ -57,11 +60,11 @@ static class LunchAnimators
     static readonly Clip pouring = Clip.Once(Pour, PouringSeconds, (pose, t) =>
     {
         const float TippedTime = .2f;
-        const float ReturnTime = 1.45f;
+        const float ReturnTime = 1.9f;
         float tip = InterpolateKeys(t, (0, 0), (TippedTime, 1), (ReturnTime, 1), (PouringSeconds, 0));
         pose.Rotate(Root, z: 150 * tip);
         pose.Squash(Root, -.14f * tip * SineWave(t, 3));
-    }) with { Events = [(.15f, Squeeze), (.4f, SplashSauceOnFood), (.75f, Squeeze), (.9f, SplashSauceOnFood)] };
+    }) with { Events = [(.4f, Squeeze), (.6f, SplashSauceOnFood), (1, Squeeze), (1.15f, SplashSauceOnFood)] };
 
     static readonly Clip squirting = Clip.Once("Squirt", seconds: .8f, (pose, t) => pose.Squash(Root, .35f * Envelopes.ImpactPulse(t)))
         with { Events = [(.02f, Squeeze), (.6f, SelfSplat)] };

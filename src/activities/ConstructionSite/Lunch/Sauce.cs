@@ -85,7 +85,8 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
 
     IEnumerator<Wait> PourWhenTilted()
     {
-        while (!animator.IsInState(LunchAnimators.Pour)) yield return Wait.NextFrame;
+        // Until the bottle is tilted above the meal, the sauce would splash on the cook and fall in front of the counter.
+        yield return Wait.Until(() => animator.IsInState(LunchAnimators.Pour) && animator.GetProgress() >= LunchAnimators.TiltedProgress);
         yield return Wait.For(SpawnParticlesCoroutine(seconds: 1.5f));
     }
 

@@ -28,10 +28,11 @@ public sealed class SnackStallTests : LunchFixture
         play.WaitUntil(() => stall.ServedFood is not null && !stall.chef.IsServingFood);
         var burger = stall.ServedFood!;
 
-        play.Touch(sauce.Transform.Position).MoveTo(burger.Transform.Position).Wait(.5f);
+        play.Touch(sauce.Transform.Position).MoveTo(burger.Transform.Position).WaitUntil(() => sauce.pourParticles.Rate > 0, timeout: 1);
 
-        Assert.True(sauce.pourParticles.Rate > 0);
-        Assert.True(sauce.pourParticles.Transform.Position.Y > burger.modelRenderer.Bounds.Max.Y);
+        var nozzle = sauce.pourParticles.Transform.Position;
+        Assert.True(nozzle.Y > burger.modelRenderer.Bounds.Max.Y);
+        Assert.Equal(burger.Transform.Position.Z, nozzle.Z, tolerance: .3f);
     }
 
     [Theory]
