@@ -54,6 +54,19 @@ public sealed class AgeGateTests
         Assert.Equal(["age_gate_parent_center_failed", "age_gate_parent_center_succeeded"], app.Analytics.Gates);
     }
 
+    [Theory]
+    [InlineData("SCN_01_LandingPage", "Privacy")]
+    [InlineData(FrontEnd.MenuScene, "Parents")]
+    public void Double_tap_leaves_the_age_gate_open(string startScene, string button)
+    {
+        Open(startScene);
+        var position = app.Play.GetTouchPoint(button);
+
+        app.Play.Tap(position).Wait(.1f).Tap(position);
+
+        Assert.True(NavigationUtils.IsAgeGateOpen);
+    }
+
     [Fact]
     public void Back_key_closes_the_age_gate_instead_of_leaving_the_menu()
     {

@@ -24,7 +24,7 @@ public sealed class AgeGatePrefab : IPrefab
         canvas.DrawPath(outline, paint);
     });
 
-    static readonly Vector2 topLeft = new(0, 1);
+    static readonly Vector2 topRight = new(1, 1);
     static readonly Vector2 topCentre = new(.5f, 1);
     static readonly Vector2 middleLeft = new(0, .5f);
     static readonly Vector2 middleRight = new(1, .5f);
@@ -40,7 +40,7 @@ public sealed class AgeGatePrefab : IPrefab
         var panel = root.Rect.AddPanel("Panel", Palette.Milk, size: new(1000, 600)).Rect;
         AddQuestion(gate, panel.AddChild("Question", size: new(500, 560), position: new(30, 0), anchor: middleLeft));
         AddNumberPad(gate, panel);
-        var closeButton = panel.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, size: 84, position: new(-14, 14), anchor: topLeft);
+        var closeButton = panel.AddRoundButton("Close", UiTextures.Cross, Palette.Poppy, size: 84, position: new(14, 14), anchor: topRight);
         closeButton.Clicked += gate.CloseAgeGateWithError;
         gate.ageGateUI = root.Object;
         gate.ageGatePanel = panel.Transform;
