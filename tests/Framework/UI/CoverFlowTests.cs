@@ -30,6 +30,18 @@ public sealed class CoverFlowTests : CarouselTestBase
     }
 
     [Fact]
+    public void Cells_move_when_the_window_is_resized()
+    {
+        Open(9);
+
+        Screen.Resize(width: 1024, height: 768);
+        World.Step();
+
+        float neighbourX = CarouselSetup.GetCentralGap(4 / 3f) * CarouselSetup.GetDragOffsetMultiplier(4 / 3f);
+        Assert.Contains(view.Transform.Children, cell => MathF.Abs(cell.Position.X - neighbourX) < .001f);
+    }
+
+    [Fact]
     public void First_cell_is_in_the_middle_at_first()
     {
         Open(9);

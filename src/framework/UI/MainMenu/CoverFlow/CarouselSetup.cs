@@ -36,6 +36,8 @@ public class CarouselSetup : Component
         float ratio = Screen.Size.X / Screen.Size.Y;
         coverFlowLayout.SetCentralGap(GetCentralGap(ratio));
         coverFlowLayout.SetDragOffset(GetDragOffsetMultiplier(ratio));
+        coverFlowLayout.PerformInstantLayout = true;
+        coverFlowLayout.RequiresRelayout = true;
     }
 
     public static float GetCentralGap(float ratio) => InterpolateByAspect(ratio, atNarrowest: .35f, atWidest: .75f);
