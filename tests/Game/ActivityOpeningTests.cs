@@ -17,6 +17,23 @@ public sealed class ActivityOpeningTests
         Assert.True(Scenes.FindFirst<MainMenu>()!.IsLoadingScene);
     }
 
+    [Theory]
+    // Screen positions of the middle card, the banner and the first picture in the list, in pixels.
+    [InlineData(410, 360)]
+    [InlineData(1040, 560)]
+    [InlineData(910, 350)]
+    public void Tap_opens_an_activity_even_if_the_finger_slips(float x, float y)
+    {
+        // Farther than the drag threshold, but less than a fingertip's width.
+        const float Slip = .04f;
+        app.OpenMenu();
+        app.Play.Wait(1);
+
+        app.Play.Touch(new Vector2(x, y)).MoveTo(new Vector2(x, y + Slip * Screen.Height), seconds: .1f).Lift();
+
+        Assert.True(Scenes.FindFirst<MainMenu>()!.IsLoadingScene);
+    }
+
     [Fact]
     public void Activity_that_is_coming_soon_does_not_open()
     {

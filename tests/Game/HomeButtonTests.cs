@@ -6,8 +6,8 @@ namespace Toybox.Game.Tests;
 
 public sealed class HomeButtonTests
 {
-    // Screen position of the card next to the middle one in the menu, in pixels.
-    static readonly Vector2 neighbouringCard = new(410, 360);
+    // Screen position of the card of another activity in the menu, in pixels.
+    static readonly Vector2 otherCard = new(410, 360);
 
     readonly TestApp app = new();
 
@@ -18,7 +18,7 @@ public sealed class HomeButtonTests
     {
         app.PressInList(MobbiIAPProductID.TrainSetGo);
 
-        app.Play.PressKey(Key.Back).Tap(neighbouringCard).Wait(.5f);
+        app.Play.PressKey(Key.Back).Tap(otherCard).Wait(.5f);
 
         Assert.Equal(FrontEnd.MenuScene, TestApp.LoadedScenes);
         Assert.Equal(Array.IndexOf(TestApp.MenuOrder, MobbiIAPProductID.TrainSetGo), MainMenu.LastButtonIndex);

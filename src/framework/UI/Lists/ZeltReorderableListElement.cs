@@ -1,10 +1,12 @@
+using Mobbi;
+
 namespace Quillmark.UI.Extensions;
 
 /// <summary>
 /// Item of a <see cref="ZeltReorderableList"/>. Dragging it scrolls the list, unless <see cref="IsReorderable"/> was set before, for
 /// instance after a long press. It then moves the item.
 /// </summary>
-public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
+public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd
 {
     public bool isGrabbable = true;
 
@@ -113,6 +115,12 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
             if (pointer.CanClick) OnTap?.Invoke(this, pointer);
         }
         else if (duration >= longPressDetectionTime) OnLongPressEnd?.Invoke(this, pointer);
+    }
+
+    // A tap whose finger slips also scrolls the list a little. All other taps have been reported when the pointer was released.
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
+    {
+        if (IsDragging && pointer == TouchData && pointer.IsImpreciseTap()) ReportPress(pointer, duration: Time.Now - pointerDownTime);
     }
 
     void IDragBegin.OnDragBegin(PointerEvent pointer)

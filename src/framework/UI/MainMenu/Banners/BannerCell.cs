@@ -26,6 +26,8 @@ public class BannerCell : Component, IPointerDown, IPointerClick
     BannerController.BannerData? _data;
     double pointerDownTime;
 
+    internal bool IsInCentre => absolutePosition <= CentreTolerance;
+
     protected override void OnCreated()
     {
         foreach (var part in new[] { playButton, lockIcon, lockFadeImage }) part.IsActive = false;
@@ -50,9 +52,13 @@ public class BannerCell : Component, IPointerDown, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (_data is null) return;
-        bool isInCentre = absolutePosition <= CentreTolerance;
+        if (IsInCentre) Tap();
+    }
+
+    /// <summary>Reports a tap to the carousel. Has no effect if the banner has been pressed for too long.</summary>
+    internal void Tap()
+    {
         bool isTap = Time.UnscaledNow - pointerDownTime < MaxTapSeconds;
-        if (isInCentre && isTap) Object.GetInParents<BannerView>()?.RaiseTapped(_data);
+        if (isTap && _data is not null) Object.GetInParents<BannerView>()?.RaiseTapped(_data);
     }
 }

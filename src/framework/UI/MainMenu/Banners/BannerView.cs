@@ -22,6 +22,9 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     Tweener? scrollTween;
     PointerEvent? dragPointer;
 
+    // Banner in the centre at the start of the drag, or null while the carousel was scrolling.
+    BannerCell? draggedBanner;
+
     // Time at which the carousel next scrolls automatically, in seconds of game time. Not delayed while the view is disabled.
     double nextScrollTime;
 
@@ -67,6 +70,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (dragPointer is { IsDown: true }) return;
         dragPointer = pointer;
+        draggedBanner = cells.Find(static cell => cell.IsInCentre);
         pointer.CanClick = false;
         flick = default;
         scrollTween?.Kill();
@@ -88,6 +92,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (pointer != dragPointer) return;
         dragPointer = null;
+        if (pointer.IsImpreciseTap()) draggedBanner?.Tap();
         ScrollTo(flick.GetTargetPosition(scrollPosition));
     }
 

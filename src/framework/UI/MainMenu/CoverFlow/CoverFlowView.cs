@@ -171,7 +171,13 @@ public class CoverFlowView : Component
 
     public void HandleCellTap(ITouchable sender)
     {
-        if (!isTappable || dragState == DragState.Dragging || sender is not AbstractCoverFlowCell cell) return;
+        if (!isTappable || sender is not AbstractCoverFlowCell cell) return;
+        if (dragState == DragState.Dragging)
+        {
+            // A tap whose finger slips also scrolls the carousel a little.
+            if (dragPointer?.IsImpreciseTap() != true) return;
+            StopDrag();
+        }
         int index = cell.Index;
         if (index == layout.CurrentIndex)
         {
