@@ -27,8 +27,8 @@ static class ActivityCell
         sceneObject.Add<BoxCollider>().Size = new(PictureSize + .2f, PictureSize + .3f, Thickness);
         var body = AddBrick(sceneObject);
         cell.spriteRenderer = AddPicture(body, "Picture", new(0, 0, -.02f), PictureSize);
-        cell.comingSoon = AddBadge(body, "Coming", y: -.52f, Assets.Get<Texture>("Pictures/Egg")).Object;
-        var star = AddBadge(body, "New", y: .52f, UiTextures.Star);
+        cell.comingSoon = AddBadge(body, "Coming", x: .56f, y: -.52f, Assets.Get<Texture>("Pictures/Egg")).Object;
+        var star = AddBadge(body, "New", x: .62f, y: .61f, UiTextures.Star);
         star.Colour = Palette.Carrot;
         star.Object.Add<NewContentBadge>().rotatingStar = star.Transform;
         cell.newContent = star.Object;
@@ -36,9 +36,9 @@ static class ActivityCell
     }
 
     /// <summary>Adds a badge in front of the picture, at its right edge.</summary>
-    static SpriteRenderer AddBadge(SceneObject brick, string name, float y, Texture? texture)
+    static SpriteRenderer AddBadge(SceneObject brick, string name, float x, float y, Texture? texture)
     {
-        var badge = AddPicture(brick, name, new(.56f, y, -.08f), size: .5f);
+        var badge = AddPicture(brick, name, new(x, y, -.08f), size: .5f);
         badge.Texture = texture;
         badge.SortingOrder = 1;
         return badge;
