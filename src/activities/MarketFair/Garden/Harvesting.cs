@@ -22,7 +22,7 @@ sealed class Harvesting(LEGCPlantSequence sequence)
             yield return task.TurnTo(plinth.harvestPosition);
             yield return task.Seek(plinth.harvestPosition, ArrivalDistance);
             yield return task.TurnTo(plinth.plinthCenter);
-            figure.HoldPoint.Attach(veggie.Prop);
+            veggie.HopInto(figure.HoldPoint);
         }
         finally
         {

@@ -46,7 +46,9 @@ public sealed class LEGCGrowable : AbstractTappable
     bool isWet;
     bool isFertilized;
     bool isSunnied;
-    Coroutine? growing;
+
+    /// <summary>Movement of the visible parts: the vegetable grows, or hops into a gardener's hands.</summary>
+    Coroutine? moving;
 
     public LEGCGrowable() => face = new(this);
 
@@ -66,7 +68,7 @@ public sealed class LEGCGrowable : AbstractTappable
     /// <summary>Resets the vegetable to an invisible seed.</summary>
     public void Reset()
     {
-        growing?.Stop();
+        moving?.Stop();
         face.StopAnimation();
         Transform.Rotation = MobbiTottle.FacingCamera;
         foreach (var segment in segments)
@@ -77,13 +79,29 @@ public sealed class LEGCGrowable : AbstractTappable
     }
 
     /// <summary>
-    /// Resets the vertical offset of the visible parts, so that the vegetable is in the right place when a figure carries it.
+    /// Resets the offset of the visible parts, so that the vegetable is in the right place when a figure carries it.
     /// </summary>
     public void ResetPosition()
     {
-        growing?.Stop();
+        moving?.Stop();
         viewParent.LocalPosition = Vector3.Zero;
+        viewParent.LocalRotation = Quaternion.Identity;
         touchArea.Centre = originalCenter;
+    }
+
+    /// <summary>Attaches the vegetable to a gardener's hands. Its visible parts hop there from the bed.</summary>
+    public void HopInto(AttachPoint hands)
+    {
+        const float HopSeconds = .3f;
+        const float HopHeight = .5f;
+        var startPosition = viewParent.Position;
+        var startRotation = viewParent.Rotation;
+        if (!hands.Attach(Prop)) return;
+        Over(ref moving, HopSeconds, progress =>
+        {
+            var position = Curves.GetThrowPosition(startPosition, Transform.Position, HopHeight, progress);
+            viewParent.SetPose(position, Blend.Lerp(startRotation, Transform.Rotation, progress));
+        });
     }
 
     /// <summary>Moves the vegetable to its initial position in a bed and resets it to a seed.</summary>
@@ -154,7 +172,7 @@ public sealed class LEGCGrowable : AbstractTappable
     void RiseTo(float endHeight)
     {
         float startHeight = viewParent.LocalPosition.Y;
-        Over(ref growing, growDuration, progress =>
+        Over(ref moving, growDuration, progress =>
         {
             float height = float.Lerp(startHeight, endHeight, MathF.Sin(progress * MathF.PI / 2));
             viewParent.LocalPosition = new(0, height, 0);
