@@ -6,12 +6,14 @@ static class ClickGesture
     // Maximum duration of a tap that still counts as a tap on a nearby object, in seconds.
     const float MaxTapDuration = 1;
 
-    /// <summary>Sends a click event to the pressed object, unless the pointer has left the object.</summary>
+    /// <summary>
+    /// Sends a click event to the pressed object, unless the pointer has left the object by more than a fingertip's width or has dragged it.
+    /// </summary>
     public static void Click(PointerEvent pointer)
     {
         if (!pointer.CanClick || pointer.Clickable is not { } clickable) return;
-        // A moving object is clicked even if it has moved away from under a stationary pointer.
-        bool hasStayed = !pointer.IsDragging && Vector2.Distance(pointer.Position, pointer.PressPosition) < Pointers.DragThreshold;
+        // A small object is clicked even if the finger has slipped onto its neighbour, and a moving one even if it has moved away.
+        bool hasStayed = !pointer.IsDragging && Vector2.Distance(pointer.Position, pointer.PressPosition) <= Pointers.FingertipPixels;
         if (!hasStayed && clickable != PointerListeners.Find<IPointerClick>(pointer.ObjectUnderPointer)) return;
         pointer.ClickCount = ClickCounter.CountClick(clickable);
         PointerListeners.Send<IPointerClick>(clickable, pointer, static (listener, pointer) => listener.OnPointerClick(pointer));

@@ -3,6 +3,9 @@ namespace Toybox;
 /// <summary>Drag-and-drop gesture. If the pressed object cannot be dragged, a draggable object nearby is dragged instead.</summary>
 static class DragGesture
 {
+    // Distance that the pointer must move before a drag goes to a nearby object instead of the pressed one, as a fraction of a fingertip.
+    const float MinFractionForNearby = .5f;
+
     /// <summary>
     /// Handles a pointer movement: begins the drag once the pointer has moved by <see cref="Pointers.DragThreshold"/>, and then continues
     /// it.
@@ -16,7 +19,7 @@ static class DragGesture
             if (distance < Pointers.DragThreshold) return;
             var preferred = FindPreferred(pointer, pointer.Dragged);
             // The player may be tapping the pressed object with a finger that slips.
-            if (preferred is not null && distance <= Pointers.FingertipPixels) return;
+            if (preferred is not null && distance <= MinFractionForNearby * Pointers.FingertipPixels) return;
             Begin(pointer, preferred);
         }
         PreventClickOnOther(pointer);
@@ -77,6 +80,8 @@ static class DragGesture
         pointer.RestartAt(pressPosition);
         PressGesture.Begin(pointer);
         pointer.MoveBy(movement);
+        // Lets the object catch up with the pointer, which has already moved.
+        pointer.Delta = movement;
         pointer.IsDragging = true;
     }
 }

@@ -50,6 +50,9 @@ public class BaseProp : AttachableObject, ILooseItem
     long lastFollowFrame;
     AttachPoint? pointBeforeDrag;
 
+    // Local position of the prop at its attach point, while the player is pulling at the prop but has not detached it yet. Otherwise null.
+    Vector3? positionBeforePull;
+
     public BaseProp()
     {
         origin = new(this);
@@ -159,18 +162,29 @@ public class BaseProp : AttachableObject, ILooseItem
     void FollowPointer(PointerEvent pointer)
     {
         if (Camera.Main is not { } camera) return;
-        // The player may be tapping the prop with a finger that slips, which must not detach it.
-        if (IsAttached && pointer.MaxMovement <= Pointers.FingertipPixels) return;
         lastFollowFrame = Time.FrameCount;
         UpdateDragPosition(pointer, camera);
         var nearest = FindAttachPointNear(dragPosition, camera);
-        if (nearest is not null && CanAttachTo(nearest))
+        var snapTarget = nearest is not null && CanAttachTo(nearest) ? nearest : null;
+        // The player may be tapping the prop with a finger that slips, which must not detach it.
+        bool mayBeTap = IsAttached && pointer.MaxMovement <= Pointers.FingertipPixels;
+        if (mayBeTap && snapTarget != AttachPoint) PullAtAttachPoint(pointer, camera);
+        else if (snapTarget is not null) snapping.SnapTo(snapTarget, ref positionVelocity);
+        else
         {
-            snapping.SnapTo(nearest, ref positionVelocity);
-            return;
+            snapping.LeavePoint(refusingPoint: nearest);
+            SetDragPose(dragPosition with { Y = MathF.Max(dragPosition.Y, groundLevel) }, DragRotation);
         }
-        snapping.LeavePoint(refusingPoint: nearest);
-        SetDragPose(dragPosition with { Y = MathF.Max(dragPosition.Y, groundLevel) }, DragRotation);
+    }
+
+    // Moves the prop with the pointer without detaching it.
+    void PullAtAttachPoint(PointerEvent pointer, Camera camera)
+    {
+        positionBeforePull ??= Transform.LocalPosition;
+        var position = Transform.Position;
+        if (DragPlane.CreateThrough(position).GetPointUnder(pointer, camera) is not { } point) return;
+        var target = point + dragOffset;
+        Transform.Position = target with { Y = MathF.Max(target.Y, MathF.Min(position.Y, groundLevel)) };
     }
 
     // Updates the position to which the pointer drags the prop. If the pointer does not hit the plane, the prop stays where it is.
@@ -201,6 +215,18 @@ public class BaseProp : AttachableObject, ILooseItem
     /// </summary>
     protected virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (position, rotation);
+
+    private protected override void RevertPull()
+    {
+        if (positionBeforePull is { } position) Transform.LocalPosition = position;
+        positionBeforePull = null;
+    }
+
+    public override void HandleDetachedFromPoint(AttachPoint point)
+    {
+        positionBeforePull = null;
+        base.HandleDetachedFromPoint(point);
+    }
 
     private protected override void SnapAfterDrag(PointerEvent pointer)
     {

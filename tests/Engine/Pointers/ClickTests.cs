@@ -21,6 +21,19 @@ public sealed class ClickTests
         Assert.Equal(expected, scene.TakeEvents());
     }
 
+    [Theory]
+    [InlineData(.7f, "button click")]
+    [InlineData(1.3f, "button up")]
+    public void Tap_whose_finger_slips_onto_a_neighbour_clicks_the_pressed_object(float releaseX, string expected)
+    {
+        scene.AddBox("button").Add<Button>();
+        scene.AddToy("toy", 1);
+
+        Finger.Touch(.4f, releaseX);
+
+        Assert.Equal(expected, scene.TakeEvents()[^1]);
+    }
+
     [Fact]
     public void Quick_clicks_on_the_same_object_are_counted()
     {

@@ -1,3 +1,4 @@
+using Mobbi;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
@@ -14,6 +15,17 @@ public sealed class DraggableItemTests : TeddyTestBase
         play.Touch(PixelAt(-.2f, -.2f)).MoveTo(PixelAt(-.1f, -.2f), seconds: 0).MoveTo(PixelAt(2, -.1f), seconds: 0);
 
         AssertNear(new(2.2f, .1f, 3), teddy.Transform.Position);
+    }
+
+    [Fact]
+    public void Item_dragged_from_beside_it_moves_as_far_as_the_finger()
+    {
+        teddy.Item.applyDragOffset = true;
+        AddBox("Bell", x: 1).Add<MobbiTouchInput>().IsDraggable = false;
+
+        play.Touch(PixelAt(.6f)).MoveTo(PixelAt(2.6f));
+
+        AssertNear(new(2, 0, 0), teddy.Transform.Position);
     }
 
     [Fact]

@@ -39,6 +39,21 @@ public sealed class PropTests : PropFixture
     }
 
     [Fact]
+    public void Attached_prop_follows_the_finger_at_once_but_a_tap_with_a_finger_that_slips_leaves_it_in_place()
+    {
+        var (cup, home, _) = AddCupAtHome();
+        cup.RemoveAttachPoint(home);
+        cup.OnTap += _ => events.Add("tap");
+
+        var finger = play.Touch("Cup").MoveBy(x: .3f, seconds: .1f);
+        AssertNear(new(-2.7f, 0, 0), cup.Transform.Position);
+
+        finger.Lift();
+        AssertNear(home.Transform.Position, cup.Transform.Position, tolerance: .001f);
+        Assert.Equal("tap", TakeEvents());
+    }
+
+    [Fact]
     public void Prop_returns_to_its_original_position_although_its_home_is_reserved()
     {
         var (cup, home, shelf) = AddCupAtHome();
