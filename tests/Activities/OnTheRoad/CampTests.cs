@@ -43,6 +43,14 @@ public sealed class CampTests : CampFixture
     }
 
     [Fact]
+    public void Neighbouring_stars_can_be_lit_in_quick_succession()
+    {
+        var stars = Scenes.FindAll<StopForTheNightStar>().OrderBy(static star => star.Transform.Position.X).ToList();
+        foreach (var star in stars) play.Tap(star.Transform.Position).Wait(.15f);
+        Assert.All(stars, static star => Assert.True(star.IsShining));
+    }
+
+    [Fact]
     public void Dragging_at_the_car_pulls_the_campers_out_one_by_one()
     {
         DragCar();

@@ -16,12 +16,12 @@ sealed class NightSky(SubScene scene)
 
     void AddStars()
     {
-        var sky = scene.Add("Starry sky", new(-1.8f, 4.4f, 15));
+        var sky = scene.Add("Starry sky", new(-1.2f, 4.2f, 15));
         var template = CreateStarTemplate(sky);
         sky.Add<StopForTheNightStarrySky>(stars =>
         {
             stars.starTemplate = template;
-            stars.box = new(15, 1.5f, 2);
+            stars.box = new(14, 1.2f, 2);
             stars.numStars = 10;
             stars.aSource = sky.Add<SoundSource>();
             stars.starClip = Sound.GetClip(SFX.default_star_ping);
@@ -36,7 +36,7 @@ sealed class NightSky(SubScene scene)
         renderer.Size = new(1.1f);
         renderer.FacesCamera = false;
         renderer.Colour = Palette.Milk.Mix(Palette.Sky, .35f);
-        star.AddTouchArea(.8f);
+        star.AddTouchArea(.55f);
         return star.Add<StopForTheNightStar>(nightLight => nightLight.visual = renderer);
     }
 }

@@ -25,9 +25,9 @@ public sealed class StopForTheNightStarrySky : NightLights<StopForTheNightStar>
 
     protected override void OnStarted()
     {
-        // Each star is placed in its own section of the sky, so that stars do not overlap.
+        // Each star is placed near the middle of its own section of the sky, so that it does not cover its neighbours while it bounces.
         float sectionWidth = box.X / numStars;
-        box.X = sectionWidth;
+        box.X = sectionWidth / 3;
         for (int i = 0; i < numStars; i++) Scatter(Transform.Position.Add(x: (i + .5f - numStars / 2f) * sectionWidth));
     }
 
