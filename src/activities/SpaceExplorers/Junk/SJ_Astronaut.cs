@@ -74,13 +74,20 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     void ICanHoldItem.AssignItem(IHoldable holdable) => AssignItem((Cargo)holdable);
 
-    /// <summary>Puts a cargo item into the astronaut's hands. Does nothing if the item is inactive.</summary>
+    /// <summary>Makes a cargo item slide into the astronaut's hands. Does nothing if the item is inactive.</summary>
     public void AssignItem(Cargo item)
     {
+        const float SlideSeconds = .2f;
         if (!item.Object.IsActive) return;
         item.Transform.Parent = attachHold;
-        item.Transform.SetPose(attachHold.Position, attachHold.Rotation);
         GrabCargo(item);
+        var startPosition = item.Transform.Position;
+        var startRotation = item.Transform.Rotation;
+        Over(SlideSeconds, progress =>
+        {
+            var position = Vector3.Lerp(startPosition, attachHold.Position, progress);
+            item.Transform.SetPose(position, Blend.Lerp(startRotation, attachHold.Rotation, progress));
+        }, asLongAs: () => Held == item && !item.draggable.IsDragging);
     }
 
     public void ReleaseItem()
