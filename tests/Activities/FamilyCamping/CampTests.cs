@@ -188,12 +188,14 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void A_tap_with_a_sliding_finger_gives_the_guitar_to_an_adult()
+    public void Taps_with_a_sliding_finger_start_a_song_and_do_not_interrupt_it()
     {
         Unpack();
         var guitar = Scenes.FindAll<CampingFunGuitar>().Single();
-
         play.TapWithSlidingFinger(guitar.Name).Wait(1);
+        Assert.NotNull(guitar.guitarist);
+
+        play.TapWithSlidingFinger(guitar.guitarist.Name).Wait(.5f);
 
         Assert.NotNull(guitar.guitarist);
     }

@@ -146,7 +146,8 @@ public sealed class Piece : Component
             Controller.NotifyNewGame();
             return;
         }
-        Sound.Play("sfx_card_pickup", Transform);
+        // If the finger has slipped, the sound has already been played.
+        if (!pointer.IsDragging) Sound.Play("sfx_card_pickup", Transform);
         Wobble();
     }
 

@@ -4,8 +4,14 @@ namespace Mobbi;
 /// Draggable animal based on <see cref="AbstractCharacter"/>, and base class of <see cref="Human"/>. It can be dragged across the floor,
 /// through the air and onto pegs, lands on its feet, walks, looks around and blinks.
 /// </summary>
-public class Animal : AbstractAnimal, IDragBegin
+public class Animal : AbstractAnimal, IDragBegin, IDrag
 {
+    /// <summary>
+    /// Whether a drag only begins when the pointer has moved by more than a fingertip. Set this if picking up the animal interrupts
+    /// something, such as a song on a guitar, which a tap with a finger that slips must not do.
+    /// </summary>
+    public bool requiresDeliberateDrag;
+
     protected Plane draggingPlane;
 
     readonly TransitionStartAction pointerUpAction = new();
@@ -22,9 +28,17 @@ public class Animal : AbstractAnimal, IDragBegin
     /// <summary>Returns the plane in which the animal is dragged. By default, a vertical plane through its initial position.</summary>
     public virtual Plane GetDraggingPlane() => DragPlane.CreateThrough(Transform.Position);
 
-    void IDragBegin.OnDragBegin(PointerEvent pointer)
+    void IDragBegin.OnDragBegin(PointerEvent pointer) => BeginDragUnlessSlipping(pointer);
+
+    void IDrag.OnDrag(PointerEvent pointer)
     {
-        if (CanBeDragged) OnBeginDrag(pointer);
+        if (requiresDeliberateDrag && !isDragged) BeginDragUnlessSlipping(pointer);
+    }
+
+    void BeginDragUnlessSlipping(PointerEvent pointer)
+    {
+        bool isSlipping = requiresDeliberateDrag && !pointer.IsDeliberateDrag();
+        if (CanBeDragged && !isSlipping) OnBeginDrag(pointer);
     }
 
     public virtual void OnBeginDrag(PointerEvent pointer)

@@ -21,7 +21,9 @@ sealed class AnimalDrag
         InitialPeg = animal.Seat;
         Target = animal.Transform.Position;
         TargetRotation = animal.Transform.Rotation;
-        offset = Target - (DragPlane.GetGrabPoint(pointer, Target, camera) ?? Target);
+        // The pointer may have moved for several frames before the drag became deliberate.
+        var pressPosition = animal.requiresDeliberateDrag ? pointer.PressPosition : pointer.Position - pointer.Delta;
+        offset = Target - (DragPlane.GetGrabPoint(pressPosition, Target, camera) ?? Target);
         velocityTracker = new(Target);
     }
 
