@@ -65,9 +65,7 @@ sealed class Luggage(Scene scene, FamilyVan van)
         guitar.holdInHandsRef = grip;
         guitar.guitarists = players;
         guitar.snapToCharacters = players;
-        var item = MakeDraggableOntoPegs(guitar);
-        item.snappingDistance = .12f;
-        item.requiresDeliberateDrag = true;
+        MakeDraggableOntoPegs(guitar).snappingDistance = .12f;
         return guitar;
     }
 
@@ -111,6 +109,7 @@ sealed class Luggage(Scene scene, FamilyVan van)
         var item = load.Object.Add<DraggableItem>();
         item.snappableItem = load;
         item.draggingPlane = new(0, 0, CampScene.PitchZ);
+        item.requiresDeliberateDrag = true;
         return item;
     }
 

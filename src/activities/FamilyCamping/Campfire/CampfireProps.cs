@@ -27,9 +27,7 @@ static class CampfireProps
         var (toy, grip) = scene.AddGuitar(new(1.35f, 0, -.35f));
         toy.Transform.LocalEulerAngles = new(14, 0, -10);
         scene.Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(1.55f, 0, .1f), yaw: 15).AddTapResponse(sound: "sfx_cloth");
-        var guitar = AddPropComponent<AC_Guitar>(toy, grip);
-        toy.Require<DraggableItem>().requiresDeliberateDrag = true;
-        return guitar;
+        return AddPropComponent<AC_Guitar>(toy, grip);
     }
 
     static Steam AddSteam(this Scene scene, SceneObject fish)
@@ -50,6 +48,7 @@ static class CampfireProps
         item.snappableItem = prop;
         item.draggingPlane = new(0, 0, CampfireScene.FrontZ);
         item.snappingDistance = .11f;
+        item.requiresDeliberateDrag = true;
         return prop;
     }
 }
