@@ -24,6 +24,25 @@ public sealed class GrottoTests : GrottoFixture
     }
 
     [Fact]
+    public void A_present_also_flies_to_santa_if_the_finger_slips()
+    {
+        TapWithSlippingFinger(MiddleOf(FindAvailablePresent()));
+
+        Assert.NotNull(Santa.PresentInHands);
+    }
+
+    [Fact]
+    public void A_child_gets_a_present_however_often_it_is_tapped()
+    {
+        var child = Queue.First!;
+        play.Tap(MiddleOf(FindAvailablePresent()));
+
+        for (int i = 0; i < 20; i++) play.Tap(child.HeadTransform.Position).Wait(.1f);
+
+        Assert.NotNull(child.PresentInHands);
+    }
+
+    [Fact]
     public void Santa_on_a_stump_keeps_a_present()
     {
         PutSantaOnStump();
@@ -60,6 +79,17 @@ public sealed class GrottoTests : GrottoFixture
         Assert.False(IsSantaAt(home));
 
         play.WaitUntil(() => IsSantaAt(home));
+    }
+
+    [Fact]
+    public void A_child_keeps_its_place_in_the_queue_if_the_finger_slips_during_a_tap()
+    {
+        var child = Queue.First!;
+
+        TapWithSlippingFinger(child.HeadTransform.Position);
+
+        Assert.Equal(child, Queue.First);
+        play.WaitUntil(() => child.IsReadyForPresent);
     }
 
     [Fact]
@@ -112,6 +142,12 @@ public sealed class GrottoTests : GrottoFixture
         play.Wait(1);
 
         Assert.Equal(rotation, present.meshTransform.LocalRotation);
+    }
+
+    void TapWithSlippingFinger(Vector3 position)
+    {
+        var finger = play.Touch(position);
+        finger.MoveTo(finger.Position.Add(x: .02f * Screen.Height), seconds: .1f).Lift();
     }
 
     static SantaPresent FindAvailablePresent() => Scenes.FindAll<SantaPresent>().First(static present => present.IsInRow);

@@ -129,7 +129,7 @@ public sealed class CameraElf : Human
         SetTriggerBriefly("LookPhotos", resetAfter: .1f);
         choiceCounter = 0;
         yield return Wait.Seconds(LookSeconds);
-        ResumeInitPosition();
+        if (!IsDragged) ResumeInitPosition();
     }
 
     /// <summary>Returns the number of the elf's photos currently on screen.</summary>
@@ -149,18 +149,30 @@ public sealed class CameraElf : Human
     {
         base.OnBeginDrag(eventData);
         if (!IsDragged) return;
-        photoSession?.Stop();
-        choiceCounter = 0;
         waving?.Stop();
-        photoEffectSelection.ClearPictures();
         ObjectOfInterest = null;
         LookAround();
+    }
+
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
+    {
+        base.HandleOnDragUpdate(position, rotation, eventData);
+        // The photos stay if the finger only slips during a tap.
+        if (photoSession is { IsRunning: true } && eventData.IsDeliberateDrag()) CancelPhotoSession();
+    }
+
+    void CancelPhotoSession()
+    {
+        photoSession?.Stop();
+        choiceCounter = 0;
+        photoEffectSelection.ClearPictures();
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (!IsInAir && SnapPeg is null) ResumeInitPosition();
+        // After a tap whose finger slips, the elf takes a photo and returns later.
+        if (!IsInAir && SnapPeg is null && !IsClumsyTap(eventData)) ResumeInitPosition();
     }
 
     public override void Land()

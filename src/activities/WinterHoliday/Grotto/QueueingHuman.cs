@@ -57,9 +57,15 @@ public sealed class QueueingHuman : GrottoPerson
 
     static SantaQueueController Queue => SantaQueueController.Instance;
 
+    /// <summary>Whether Santa is about to give the kid a present. He waits until the kid stands still.</summary>
+    bool IsExpectingPresent => IsFirstInQueue && Grotto.santa is { PresentInHands: not null, SnapPeg: null };
+
+    /// <summary>Makes the kid join the end of the queue, or return to their place if they are already in the queue.</summary>
     public void JoinQueue()
     {
-        if (!IsInAir && SnapPeg is null) Queue.AddQueueingHuman(this);
+        if (IsInAir || SnapPeg is not null) return;
+        if (Queue.QueueingHumans.Contains(this)) StartTask(WalkToPlace);
+        else Queue.AddQueueingHuman(this);
     }
 
     /// <summary>Sets the kid's place in the queue and makes the kid walk there. Called when the queue changes.</summary>
@@ -138,7 +144,7 @@ public sealed class QueueingHuman : GrottoPerson
     public override void OnTap(PointerEvent eventData)
     {
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-        if (PresentInHands is not null || CurrentWalkSpeed > 0 || IsSitting()) base.OnTap(eventData);
+        if (PresentInHands is not null || IsExpectingPresent || CurrentWalkSpeed > 0 || IsSitting()) base.OnTap(eventData);
         else if (GameRandom.Happens(.75f)) WaveAt(Camera.GetCameraOf(this).Transform);
         else
         {
@@ -150,12 +156,20 @@ public sealed class QueueingHuman : GrottoPerson
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
         base.HandleOnDragBegin(eventData);
-        Queue.RemoveQueueingHuman(this);
+        ReachedDestination = false;
+    }
+
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
+    {
+        base.HandleOnDragUpdate(position, rotation, eventData);
+        if (eventData.IsDeliberateDrag()) Queue.RemoveQueueingHuman(this);
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
+        // The kid keeps the place in the queue if the finger has only slipped during a tap.
+        if (SnapPeg is not null || !IsClumsyTap(eventData)) Queue.RemoveQueueingHuman(this);
         if (SnapPeg is null) Grotto.PeggedKids.Remove(this);
         else if (!Grotto.PeggedKids.Contains(this)) Grotto.PeggedKids.Add(this);
         JoinQueue();
