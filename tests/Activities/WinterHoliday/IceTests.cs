@@ -25,4 +25,28 @@ public sealed class IceTests
 
         Assert.Equal(skaters.Length, skatersWhoWaved.Count);
     }
+
+    [Fact]
+    public void Neither_quick_taps_nor_the_next_stroke_interrupt_a_trick()
+    {
+        const int TrickCount = 5;
+        var play = PlaySession.Open(PlaySet.PrepareEntryScene("WinterHoliday/Ice")).Wait(6);
+        var skater = SkateController.Instance.skaters[0];
+
+        for (int i = 0; i < TrickCount; i++)
+        {
+            play.WaitUntil(() => skater is { IsDoingSoloTrick: false, IsDoingTrick: false, CanSkate: true });
+            if (!skater.IsSkating) skater.PlayTrick();
+            skater.PlayTrick();
+            play.WaitUntil(() => skater.IsDoingSoloTrick, timeout: .1f);
+            float progress = 0;
+            while (skater.IsDoingSoloTrick)
+            {
+                progress = skater.animator.GetProgress();
+                skater.PlayTrick();
+                play.Wait(.05f);
+            }
+            Assert.True(progress > .9f);
+        }
+    }
 }

@@ -18,6 +18,8 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Friction multiplier for a skater who is about to stop.</summary>
     const float TiredFriction = 3;
 
+    const string TrickTrigger = "DoSkateTrick";
+
     static readonly int isSkatingHash = Animator.Hash("isSkating");
 
     /// <summary>Speed at which the skater stops pushing off, in units per second.</summary>
@@ -95,6 +97,9 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Whether the skater is in a pair spin.</summary>
     public bool IsDoingTrick => Partner is not null;
 
+    /// <summary>Whether the skater is doing a trick alone.</summary>
+    public bool IsDoingSoloTrick => animator.CurrentState()?.Trigger == TrickTrigger;
+
     /// <summary>Whether the skater is standing on the ice, rather than being dragged, falling or sliding.</summary>
     public bool CanSkate => !IsDragged && !IsInAir && !IsSliding;
 
@@ -105,8 +110,8 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     protected override bool IsFreeOnFloor => !IsSkating && !IsSliding && base.IsFreeOnFloor;
 
-    /// <summary>Whether the skater is skating alone and free for a pair spin.</summary>
-    protected bool IsFree => IsSkating && !IsDoingTrick && CanSkate;
+    /// <summary>Whether the skater is skating alone, without doing a trick, and free for a pair spin.</summary>
+    protected bool IsFree => IsSkating && !IsDoingTrick && !IsDoingSoloTrick && CanSkate;
 
     Skater? Partner => pairSpin.Partner;
 
@@ -158,7 +163,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
                     StopSkating();
                     yield break;
                 }
-                bool isReadyForPartner = IsInRing && soloTime > MinSoloTime;
+                bool isReadyForPartner = IsInRing && soloTime > MinSoloTime && !IsDoingSoloTrick;
                 if (isReadyForPartner && GetOtherSkaterWithinDistance(PartnerDistance) is { } other)
                 {
                     if (pairSpin.TryStartWith(other, skateDirection)) yield break;
@@ -179,10 +184,11 @@ public class Skater : Human, IClipEventListener, IRepositionable
         }
     }
 
-    // Updates the skater's speed: pushes off, and applies friction. A tired skater only glides, and soon stops.
+    // Updates the skater's speed: pushes off, and applies friction. A tired skater only glides, and soon stops. During a trick, the skater
+    // does not push off either, because that would interrupt the trick.
     void PushOffOrSlowDown()
     {
-        if (!IsTired) skatingMotion.PushOff();
+        if (!IsTired && !IsDoingSoloTrick) skatingMotion.PushOff();
         skatingMotion.SlowDown(IsTired ? TiredFriction : 1);
     }
 
@@ -234,11 +240,13 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     public override void OnTap(PointerEvent eventData) => PlayTrick();
 
-    /// <summary>Plays a random trick. If standing still, the skater starts skating instead.</summary>
+    /// <summary>
+    /// Plays a random trick, unless the skater is already doing one. If standing still, the skater starts skating instead.
+    /// </summary>
     public void PlayTrick()
     {
         promptForInputCountdown = inputTimeOut;
-        if (IsDoingTrick || !CanSkate) PlayRandom(joyClips);
+        if (IsDoingTrick || IsDoingSoloTrick || !CanSkate) PlayRandom(joyClips);
         else if (IsSkating) StartRandomTrick();
         else
         {
@@ -252,8 +260,9 @@ public class Skater : Human, IClipEventListener, IRepositionable
         // Speed at the beginning of a trick, as a fraction of the previous speed.
         const float RemainingSpeed = .75f;
         animator.SetInt("skateTrickID", GameRandom.Range(0, tricksCount));
-        SetTriggerBriefly("DoSkateTrick", resetAfter: .3f);
+        SetTriggerBriefly(TrickTrigger, resetAfter: .3f);
         Sound.Play(WinterSounds.Book["stroke"], Transform);
+        skatingMotion.DelayNextStroke();
         skatingMotion.Velocity *= RemainingSpeed;
     }
 

@@ -30,6 +30,9 @@ sealed class SkatingMotion(Skater skater)
     /// </summary>
     public void ResetStrokes() => strokePauseStart = double.NegativeInfinity;
 
+    /// <summary>Prevents the skater from pushing off for a moment, in which a trick can start.</summary>
+    public void DelayNextStroke() => strokePauseStart = Math.Max(strokePauseStart, Time.Now);
+
     /// <summary>Makes the skater push off when below maximum speed. After reaching it, the skater glides for a while.</summary>
     public void PushOff()
     {

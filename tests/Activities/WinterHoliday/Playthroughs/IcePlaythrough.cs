@@ -13,7 +13,7 @@ sealed class IcePlaythrough() : Playthrough("WinterHoliday/Ice")
         skaters = Require<SkateController>().skaters;
         var havePairsSpun = Watch(() => skaters.Any(IsSpinningInPair));
         var hasFallen = Watch(() => skaters.Any(static skater => skater.IsSliding));
-        RepeatUntil("somebody does a trick", () => skaters.Any(IsDoingSoloTrick), TapSkater);
+        RepeatUntil("somebody does a trick", () => skaters.Any(static skater => skater.IsDoingSoloTrick), TapSkater);
         TakeScreenshot("A trick");
         RepeatUntil("two spin hand in hand", havePairsSpun, TapSkater, timeout: 90);
         RepeatUntil("one has been set down elsewhere", Watch(() => skaters.Any(static skater => skater.IsInAir)), DragSkaterAcross);
@@ -24,8 +24,6 @@ sealed class IcePlaythrough() : Playthrough("WinterHoliday/Ice")
     }
 
     static bool IsSpinningInPair(Skater skater) => skater.IsDoingTrick;
-
-    static bool IsDoingSoloTrick(Skater skater) => skater.animator.CurrentState()?.Trigger == "DoSkateTrick";
 
     void TapSkater()
     {
