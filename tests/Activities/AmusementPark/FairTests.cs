@@ -78,6 +78,25 @@ public sealed class FairTests
         static bool IsPlaying(Gear gear) => Sound.IsPlaying(gear.soundGroupId, gear.Transform);
     }
 
+    [Fact]
+    public void A_tap_with_a_slipping_finger_speeds_the_carousel_up_like_any_other()
+    {
+        play.WaitUntil(static () => Fair is { stationCarousel.IsStopped: false }).WaitUntil(static () => Fair.stationCarousel.IsStopped);
+        var crank = play.Find("Crank").Require<Gear>();
+
+        TapWithSlippingFinger();
+        Assert.Equal(crank.tapSpinVelocity, crank.SpinVelocity);
+
+        TapWithSlippingFinger();
+        Assert.True(crank.SpinVelocity > crank.tapSpinVelocity);
+
+        void TapWithSlippingFinger()
+        {
+            var finger = play.Touch("Crank");
+            finger.MoveTo(finger.Position + new Vector2(.02f * Screen.Height, 0), seconds: .1f).Wait(.05f).Lift();
+        }
+    }
+
     static void GiveBalloonToEachHand(FU_Tottle visitor)
     {
         foreach (var hand in visitor.Object.GetAllInChildren<PropHoldPoint>())

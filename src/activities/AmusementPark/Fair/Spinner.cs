@@ -74,6 +74,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 
     IEnumerator<Wait> Drag(PointerEvent pointer)
     {
+        float previousVelocity = SpinVelocity;
         isDragging = true;
         SpinVelocity = 0;
         var drag = new SpinDrag(this, pointer);
@@ -83,7 +84,12 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
             yield return Wait.NextFrame;
         }
         isDragging = false;
-        Fling(drag.LastDegrees);
+        if (pointer.IsImpreciseTap())
+        {
+            SpinVelocity = previousVelocity;
+            OnTap();
+        }
+        else Fling(drag.LastDegrees);
         yield return Wait.For(ContinueSpinning());
     }
 
