@@ -9,6 +9,9 @@ public abstract class Flyby : Component
     /// <summary>Interval between possible flybys, in seconds.</summary>
     const float Interval = 8;
 
+    /// <summary>Time for the rest of the trail to disappear once the object has arrived, in seconds.</summary>
+    const float TrailSeconds = 1;
+
     /// <summary>Probability of a flyby at each interval, from 0 to 1.</summary>
     public float chanceOfAppearing = .5f;
 
@@ -52,8 +55,9 @@ public abstract class Flyby : Component
         yield return Over(Vector3.Distance(start, stop) * SecondsPerUnit, progress =>
         {
             nestedTransform.Position = Vector3.Lerp(start, stop, progress);
-            HandleMove();
+            HandleMove(progress);
         });
+        yield return Wait.Seconds(TrailSeconds);
         nestedTransform.Object.IsActive = false;
     }
 
@@ -66,5 +70,6 @@ public abstract class Flyby : Component
     protected virtual void HandleStart() { }
 
     /// <summary>Called every frame during a flyby. Does nothing by default.</summary>
-    protected virtual void HandleMove() { }
+    /// <param name="progress">Progress of the flyby, from 0 to 1.</param>
+    protected virtual void HandleMove(float progress) { }
 }

@@ -50,7 +50,7 @@ public sealed class MeteorWithTrail : Flyby
     protected override void HandleStart() =>
         degreesPerSecond = new(GameRandom.Range(-90, 90f), GameRandom.Range(-90, 90f), GameRandom.Range(-90, 90f));
 
-    protected override void HandleMove()
+    protected override void HandleMove(float progress)
     {
         var angles = degreesPerSecond * Time.Delta;
         rock.Rotate(angles.X, angles.Y, angles.Z);
