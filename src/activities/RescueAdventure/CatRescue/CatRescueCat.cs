@@ -44,6 +44,8 @@ public sealed class CatRescueCat : Animal
     Coroutine? reaction;
     double nextTapTime;
     bool isHappy;
+    Vector3 startPosition;
+    Quaternion startRotation;
 
     public CatRescueCat()
     {
@@ -109,12 +111,18 @@ public sealed class CatRescueCat : Animal
         kid.NegativeReact();
     }
 
+    /// <summary>Moves the cat back to its initial place beside the kid immediately and stops its current action.</summary>
+    public void PlaceBesideKid()
+    {
+        StopActions();
+        Transform.SetPose(startPosition, startRotation);
+        IsOnTree = false;
+    }
+
     /// <summary>Moves the cat to the top of the tree immediately and stops its current action.</summary>
     public void PlaceOnTree()
     {
-        movement?.Stop();
-        reaction?.Stop();
-        isHappy = false;
+        StopActions();
         Transform.Parent = null;
         Transform.SetPose(tree.Top, Angle.LookRotation(towardsViewer));
         IsOnTree = true;
@@ -138,10 +146,24 @@ public sealed class CatRescueCat : Animal
         if (!IsMoving && IsTrapped) Restart(ref movement, ClimbDown());
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        startPosition = Transform.Position;
+        startRotation = Transform.Rotation;
+    }
+
     protected override void OnStarted()
     {
         base.OnStarted();
         FlickEarsOccasionally();
+    }
+
+    void StopActions()
+    {
+        movement?.Stop();
+        reaction?.Stop();
+        isHappy = false;
     }
 
     void PlayReaction(string trigger, float seconds, SoundClip clip)

@@ -151,6 +151,8 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     protected override void Prepare()
     {
         dog.Hide();
+        // The introduction starts again, and the cat may have fled up the tree after the player has left.
+        if (IsBeforeFirstRound) cat.PlaceBesideKid();
         // Stops the coroutine that builds the staircase, because a round may have begun just before the player left the sub-scene.
         roundConstruction?.Stop();
     }
