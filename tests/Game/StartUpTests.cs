@@ -1,4 +1,6 @@
+using Mobbi;
 using Mobbi.UI;
+using Vantaro.Games;
 
 namespace Toybox.Game.Tests;
 
@@ -20,6 +22,20 @@ public sealed class StartUpTests
             StartUpScenes.Launch, SplashScreen.SceneName1, SplashScreen.SceneName2, StartUpScenes.Onboarding, LandingPage.SceneName,
         ];
         Assert.Equal(expected, loadedScenes);
+    }
+
+    [Fact]
+    public void Closing_the_platform_overlay_after_the_launch_restores_the_language_of_the_profile()
+    {
+        app.Open(PreloadScreen.SceneName);
+        app.WaitFor(LandingPage.SceneName);
+
+        string profileLanguage = Languages.CurrentName;
+        Languages.SetLanguage("Greek", "el");
+
+        VantaroGamesSdk.HideOverlay();
+
+        Assert.Equal(profileLanguage, Languages.CurrentName);
     }
 
     [Fact]

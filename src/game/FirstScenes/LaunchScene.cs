@@ -21,10 +21,18 @@ sealed class LaunchScene : Scene
         picture.AddBrickWord(Title, size: 160);
         picture.Add<VantaroLaunchScreen>(screen => screen.canvasGroup = picture.Add<UiGroup>());
 
-        var language = Add<VantaroLanguage>();
-        Add("Launch").Add<VantaroLaunch>(launch => launch.language = language);
+        AddPlatformServices();
         Add<VantaroSeasonManager>();
-        Add<VantaroButtonManager>();
         Add<VantaroLoadNextScene>().nextSceneName = SplashScreen.SceneName1;
+    }
+
+    // The platform's access button is visible in all scenes, and the player can change the profile and its language there at any time.
+    void AddPlatformServices()
+    {
+        var services = Add("Platform services");
+        services.KeepAcrossScenes();
+        services.Add<VantaroButtonManager>();
+        var language = services.Add<VantaroLanguage>();
+        services.Add<VantaroLaunch>(launch => launch.language = language);
     }
 }
