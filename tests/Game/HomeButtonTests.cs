@@ -47,6 +47,16 @@ public sealed class HomeButtonTests
     }
 
     [Fact]
+    public void Repeated_taps_on_the_home_button_lead_no_further_than_the_menu()
+    {
+        VisitTrainSet(homeTapCount: 15);
+
+        Assert.Equal(FrontEnd.MenuScene, TestApp.LoadedScenes);
+        app.Play.Wait(1).Tap("Back");
+        app.WaitFor(LandingPage.SceneName);
+    }
+
+    [Fact]
     public void Visit_is_reported()
     {
         VisitTrainSet();
@@ -67,12 +77,13 @@ public sealed class HomeButtonTests
         app.WaitFor(FrontEnd.MenuScene);
     }
 
-    void VisitTrainSet()
+    void VisitTrainSet(int homeTapCount = 1)
     {
         app.PressInList(MobbiIAPProductID.TrainSetGo);
         app.CloseLearningGoals();
         app.WaitFor(TrainSetGoSet.SceneName);
-        app.Play.Wait(1).Tap("Home");
+        var homeButton = app.Play.Wait(1).GetTouchPoint("Home");
+        for (int i = 0; i < homeTapCount; i++) app.Play.Tap(homeButton).Wait(.1f);
         app.WaitFor(FrontEnd.MenuScene);
     }
 }

@@ -24,6 +24,13 @@ public class MainMenu : Component
     const float BannerOutDelay = .05f;
     const float BannerInDelay = .4f;
 
+    // Delay before the back button works after the main menu has opened, in seconds. The home button of the activities is in the same place,
+    // and players often tap it repeatedly.
+    const float BackButtonDelay = 1.4f;
+
+    // Maximum interval between repeated taps on the home button, in seconds.
+    const float RepeatedTapInterval = .7f;
+
     /// <summary>Index of the activity (mini-game) that was last opened from the main menu.</summary>
     public static int LastButtonIndex;
 
@@ -54,6 +61,9 @@ public class MainMenu : Component
     ExitPrompt exitPrompt = null!;
     bool isBedtimeMode;
 
+    // Time from which the back button works, in seconds of game time.
+    double backButtonStartTime;
+
     static MainMenu() => World.Ended += ResetState;
 
     // This component must be enabled after the others, so that the music can play and the list can scroll.
@@ -79,6 +89,7 @@ public class MainMenu : Component
         UpdateBedtimeMode();
         mainMenuAudio.PlayMusic(MusicFadeSeconds);
         menu.FadeInThen(onComplete: null);
+        backButtonStartTime = Time.Now + BackButtonDelay;
     }
 
     void FillMenu()
@@ -95,7 +106,7 @@ public class MainMenu : Component
 
     void AddListeners()
     {
-        backButton.Clicked += GoToLandingPage;
+        backButton.Clicked += HandleBackButtonTap;
         menu.OnTap += HandleMenuTap;
         menu.OnItemDrop += HandleItemDrop;
         menu.OnItemLongPressBegin += HandleItemLongPressBegin;
@@ -151,6 +162,12 @@ public class MainMenu : Component
         }
         recentlyViewedProduct = product;
         LeaveMenu(SfxId.LaunchActivity, () => NavigationUtils.LoadActivity(product, SceneName));
+    }
+
+    void HandleBackButtonTap()
+    {
+        if (Time.Now < backButtonStartTime) backButtonStartTime = Time.Now + RepeatedTapInterval;
+        else GoToLandingPage();
     }
 
     void GoToLandingPage()
