@@ -52,7 +52,7 @@ sealed class BeachScene : SubScene
         var splasher = sea.Add<TapWaterSplasher>(splasher =>
         {
             splasher.proceduralWater = sea;
-            splasher.aSource = sea.Add<SoundSource>();
+            splasher.aSource = Add<SoundSource>(name: "Sea sounds");
         });
         AddSeaTouchArea(splasher);
     }

@@ -71,7 +71,7 @@ sealed class PhotosScene : SeaSubScene
     {
         Add(SplashPrefabs.Splashes);
         var taps = water.Add<TapWaterSplasher>();
-        var voice = water.Add<SoundSource>();
+        var voice = Add<SoundSource>(name: "Water sounds");
         taps.aSource = voice;
         taps.proceduralWater = water;
         AddTouchArea("Water front", new(0, -1, 3.5f), new(30, 2.2f, .1f), pointer =>

@@ -34,7 +34,7 @@ static class HarbourWater
             """);
         var taps = water.Add<SubmarineTapWaterSplasher>();
         taps.proceduralWater = water;
-        taps.aSource = water.Add<SoundSource>();
+        taps.aSource = scene.Add<SoundSource>(name: "Water sounds");
         scene.AddTouchArea("Water front", new(0, -2.5f, 3), new(36, 4, .1f), taps.OnFacePointerDown);
         scene.AddTouchArea("Water top", new(0, -.1f, 12), new(50, .1f, 20), taps.OnSurfPointerDown);
         var surfaceTrigger = scene.Add("Surface", new(0, -1.7f, 0)).AddTouchArea(new Vector3(36, .1f, 1));

@@ -20,6 +20,10 @@ public class TapWaterSplasher : Component
 
     public float tapSplashMagnitude = 1;
 
+    /// <summary>
+    /// Sound source for the splashes. Must be on an object without a renderer, so that <see cref="TouchFeedback"/> takes a splash as the
+    /// response to the touch, and does not add a tap sound.
+    /// </summary>
     public SoundSource? aSource;
 
     public ProceduralWater proceduralWater = null!;
