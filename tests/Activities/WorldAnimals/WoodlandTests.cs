@@ -20,6 +20,21 @@ public sealed class WoodlandTests
     }
 
     [Fact]
+    public void A_tap_with_a_slipping_finger_does_not_pull_the_girl_off_the_top_in_the_close_up()
+    {
+        var play = Open("Woodland").Wait(8);
+        var girl = Scenes.FindAll<Climber>()[0];
+        for (int i = 0; i < SteppedHill.TopStep - 1; i++) play.Tap(girl.HeadTransform.Position).Wait(1.5f);
+        Assert.True(girl.IsOnTop());
+        play.Wait(2);
+
+        var head = PixelOf(girl.HeadTransform.Position);
+        play.Touch(head).MoveTo(head + new Vector2(14, 0), seconds: .1f).Lift().Wait(1.5f);
+
+        Assert.Equal(SteppedHill.TopStep + 1, girl.CurrentStepIndex);
+    }
+
+    [Fact]
     public void A_squirrel_that_is_tapped_while_it_hops_round_to_the_player_runs_off()
     {
         var play = Open("Woodland");

@@ -68,7 +68,8 @@ public class Animal : AbstractAnimal, IDragBegin, IDrag
             drag.UpdateTarget(draggingPlane, floorLevel);
             drag.UpdateVelocity();
             if (GetSnapPeg(drag.Target, drag.TargetRotation) is { } peg) DragOver(peg, drag);
-            else DragFreely(drag);
+            // The player may be tapping the animal with a finger that slips, which must not pull it off its peg.
+            else if (SnapPeg is null || pointer.MaxMovement > Pointers.FingertipPixels) DragFreely(drag);
             yield return Wait.NextFrame;
         }
         CurrentWalkSpeed = 0;
