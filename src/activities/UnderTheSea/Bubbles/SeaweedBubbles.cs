@@ -22,8 +22,9 @@ public sealed class SeaweedBubbles : UTSBubblePresent
 
     public override void OnPointerUp(PointerEvent pointer) { }
 
-    public override void OnDragBegin(PointerEvent pointer)
+    public override void OnDrag(PointerEvent pointer)
     {
+        if (!pointer.IsDeliberateDrag()) return;
         var transitions = TransitionSystem.Instance.AliveOrNull();
         bool isFunctionalScene = transitions is null || transitions.CurrentTransitionIndex == functionalSceneIndex;
         if (isFunctionalScene) ItemDragOut(pointer);

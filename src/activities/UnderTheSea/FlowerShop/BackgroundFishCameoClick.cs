@@ -27,22 +27,28 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
     Transform? avoidingFish;
     float snapRotVelocityDrag;
     float swimAwayTime;
-    bool isDragged;
+
+    /// <summary>Pointer that drags the fish, or null.</summary>
+    PointerEvent? activePointer;
 
     public void OnPointerClick(PointerEvent pointer) => backgroundFishCameo.Clicked(Transform.Position);
 
-    public void OnPointerUp(PointerEvent pointer) => EndDrag();
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        if (pointer == activePointer) EndDrag();
+    }
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        isDragged = true;
+        if (activePointer is not null) return;
+        activePointer = pointer;
         RunCoroutine(DragCoroutine(pointer));
         backgroundFishCameo.Dragged(Transform);
     }
 
     protected override void OnUpdate()
     {
-        if (backgroundFishCameo.IsDragging && !isDragged) AvoidCloseFish();
+        if (backgroundFishCameo.IsDragging && activePointer is null) AvoidCloseFish();
         if (avoidingFish is null || swimAwayTime <= 0) return;
         swimAwayTime -= Time.Delta;
         Transform.TurnTowards(Transform.Position - avoidingFish.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
@@ -69,14 +75,14 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
 
     void EndDrag()
     {
-        if (isDragged) backgroundFishCameo.EndDragged();
-        isDragged = false;
+        if (activePointer is not null) backgroundFishCameo.EndDragged();
+        activePointer = null;
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var drag = new PointerFollower(Transform, pointer, DragPlane.CreateThrough(Transform.Position));
-        while (isDragged)
+        while (pointer == activePointer)
         {
             drag.Update();
             bool isMoving = drag.IsFasterThan(MinTurnSpeed, MinTurnSpeed);

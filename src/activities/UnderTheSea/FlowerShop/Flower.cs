@@ -102,8 +102,9 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         if (!wasHeldByPointer) return;
         if (!Game.IsCelebrating) Game.RestartPromptDelay();
         Fish.StopFollowingFlower(this);
-        if (pointer.IsDragging) Drop();
-        else Tap();
+        bool isTap = pointer.IsTap() && (!pointer.IsDragging || Slot is null);
+        if (isTap) Tap();
+        else Drop();
     }
 
     /// <summary>Returns the closest free slot on screen within snapping distance, or null.</summary>

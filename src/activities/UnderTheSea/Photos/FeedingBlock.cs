@@ -23,6 +23,9 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
 
     public event Action<FeedingBlock>? Removed;
 
+    /// <summary>Whether a pointer is pressed on the block. Other pointers are ignored meanwhile.</summary>
+    bool IsHeld => touchEventData is { IsDown: true };
+
     public void BlockSpawnClick() => ReleaseDrift();
 
     public void BlockSpawnDrag(PointerEvent pointer)
@@ -31,7 +34,10 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
         OnDragBegin(pointer);
     }
 
-    public void OnPointerDown(PointerEvent pointer) => touchEventData = pointer;
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        if (!IsHeld) touchEventData = pointer;
+    }
 
     public void OnPointerUp(PointerEvent pointer)
     {
@@ -41,13 +47,16 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     public void OnPointerClick(PointerEvent pointer)
     {
         Vector3 bubbleOffset = new(0, -.1f, .2f);
-        if (!pointer.IsTap()) return;
+        if (IsHeld || !pointer.IsTap()) return;
         RunCoroutine(BubbleSounds.PlayRepeatedly(Food.aSource, spawnClip, times: 4));
         Food.pSystem.SpawnAndPlay(Transform.Position + bubbleOffset, on: Transform);
         ReleaseDrift();
     }
 
-    public void OnDragBegin(PointerEvent pointer) => Restart(ref movement, DragCoroutine(pointer));
+    public void OnDragBegin(PointerEvent pointer)
+    {
+        if (pointer == touchEventData) Restart(ref movement, DragCoroutine(pointer));
+    }
 
     public void RemoveBlock()
     {
@@ -95,7 +104,7 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
             Transform.Position = Transform.Position.Add(x: direction * DriftSpeed * Time.Delta) with { Y = surfaceLevel + waveHeight };
             yield return Wait.NextFrame;
             // The block does not drift while the player touches it.
-            while (touchEventData is { IsDown: true }) yield return Wait.NextFrame;
+            while (IsHeld) yield return Wait.NextFrame;
         }
         RemoveBlock();
     }

@@ -97,6 +97,8 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     public void OnPointerClick(PointerEvent pointer)
     {
+        bool isSlippingTap = IsDragged && pointer.IsDragging && pointer.IsImpreciseTap();
+        if (isSlippingTap) EndDrag();
         if (IsBusy) return;
         school.ClickFish(this);
         Sea.Play(Sea.tropicalFishSounds[colourIndex]);
@@ -231,9 +233,14 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             yield return Wait.NextFrame;
             bubbleTime += Time.Delta;
         }
+        EndDrag();
+        if (IsNearDiver) AvoidDiver(escapeFromDiverAfterDrag);
+    }
+
+    void EndDrag()
+    {
         State = FishState.None;
         school.FishEndDragged();
-        if (IsNearDiver) AvoidDiver(escapeFromDiverAfterDrag);
     }
 
     void FollowPointer(Vector3 position, Quaternion rotation)

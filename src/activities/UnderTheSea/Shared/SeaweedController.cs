@@ -27,17 +27,22 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     PointerEvent? touchEventData;
     bool centeredAgain = true;
 
+    /// <summary>Whether a pointer is pressed on the seaweed. Other pointers are ignored meanwhile.</summary>
+    bool IsHeld => touchEventData is { IsDown: true };
+
     /// <summary>Side that the seaweed leans to: 1 for right, -1 for left.</summary>
     float TipSide => seaweedJoints[0].Position.X < seaweedJoints[^1].Position.X ? 1 : -1;
 
     public void OnPointerDown(PointerEvent pointer)
     {
+        if (IsHeld) return;
         touchEventData = pointer;
         movement?.Stop();
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
+        if (pointer != touchEventData) return;
         touchEventData = null;
         if (pointer.IsDragging) return;
         // Resumes the seaweed's movement, which stopped when the player pressed the seaweed.
@@ -46,12 +51,15 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!centeredAgain || pointer.IsDragging) return;
+        if (IsHeld || !centeredAgain || pointer.IsDragging) return;
         aSourceOneShot.PlayOneShot(GameRandom.Pick(aClipClick));
         Restart(ref movement, ClickSway(swaySpeed: 4));
     }
 
-    public void OnDragBegin(PointerEvent pointer) => Restart(ref movement, DragCoroutine(pointer));
+    public void OnDragBegin(PointerEvent pointer)
+    {
+        if (pointer == touchEventData) Restart(ref movement, DragCoroutine(pointer));
+    }
 
     protected override void OnStarted()
     {

@@ -17,13 +17,16 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
     readonly SmoothedSpeed shakingSpeed = new(smoothTime: .5f);
     readonly SmoothedSpeed capsizingSpeed = new(smoothTime: .5f);
 
+    PointerEvent? heldPointer;
+
     public TreasureChest TreasureChest { get; set; } = null!;
 
     public bool IsSinking { get; private set; }
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (IsSinking) return;
+        if (IsSinking || heldPointer is { IsDown: true }) return;
+        heldPointer = pointer;
         shakingSpeed.JumpTo(1);
         capsizingSpeed.JumpTo(1);
         if (!aSource.IsPlaying) aSource.Play();
@@ -31,7 +34,7 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (IsSinking) return;
+        if (IsSinking || pointer != heldPointer) return;
         shakingSpeed.JumpTo(0);
         capsizingSpeed.Target = 0;
     }

@@ -12,6 +12,7 @@ public sealed class SubmarineDragAndTapNav : Component, IPointerDown, IPointerUp
 
     public void OnPointerDown(PointerEvent pointer)
     {
+        if (touchEventData is { IsDown: true }) return;
         touchEventData = pointer;
         pointerDownTime = Time.Now;
         submarineController.DragNav(pointer);

@@ -64,6 +64,7 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
 
     public void OnPointerDown(PointerEvent pointer)
     {
+        if (heldPointer is { IsDown: true }) return;
         heldPointer = pointer;
         Restart(ref moving, FollowDrag(pointer));
     }
