@@ -98,6 +98,18 @@ public sealed class CanoesTests
     }
 
     [Fact]
+    public void A_canoe_that_is_released_inside_the_other_one_moves_to_another_lane()
+    {
+        var canoe = Controller.foregroundCanoe;
+        var finger = TouchHull(canoe).MoveTo(Controller.riverLanePositions[1].Position with { X = -2 }).Wait(1);
+        Controller.backgroundCanoe.Transform.Position = canoe.Transform.Position;
+
+        finger.Lift().Wait(2);
+
+        Assert.NotEqual(Controller.backgroundCanoe.ActiveLane, canoe.ActiveLane);
+    }
+
+    [Fact]
     public void Rapids_carry_a_canoe_ahead_and_it_glides_back_without_a_jump()
     {
         var canoe = Controller.foregroundCanoe;

@@ -189,7 +189,17 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (pointer == touchEventData) CancelDrag();
+        if (pointer != touchEventData) return;
+        bool wasDragged = canoeState == CanoeState.Dragging;
+        CancelDrag();
+        if (wasDragged && controller.IsIntroSequecneComplete && IsInWayOfOtherCanoe()) MoveToFreeLane();
+    }
+
+    // Returns whether the other canoe has moved to the same place during a drag, or is on its way there.
+    bool IsInWayOfOtherCanoe()
+    {
+        bool isOtherComing = alternateCanoe.canoeState == CanoeState.SwapLanes && alternateCanoe.ActiveLane == ActiveLane;
+        return isOtherComing || drag.IsTooNear(Transform.Position);
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)

@@ -81,8 +81,8 @@ sealed class CanoeDrag(CanoeController canoe)
     Vector3 GetPointAtBank(PointerEvent pointer) =>
         DragPlane.CreateThrough(canoe.basePosition).GetPointUnder(pointer, Camera) ?? Transform.Position;
 
-    // Returns whether the canoe would overlap the other one.
-    bool IsTooNear(Vector3 position)
+    /// <summary>Returns whether the canoe would overlap the other one at a position.</summary>
+    public bool IsTooNear(Vector3 position)
     {
         const float MinDistanceAlongRiver = 3;
         const float MinDistanceAcrossRiver = 1;
