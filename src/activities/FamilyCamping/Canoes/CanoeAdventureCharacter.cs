@@ -127,7 +127,8 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 
     void FallDown()
     {
-        Transform.Position = Transform.Position with { Z = DragPlanePoint.Z };
+        // The character does not jump on the screen, although it falls in front of the canoes.
+        Transform.Position = DragPlane.CreateThrough(DragPlanePoint).Project(Transform.Position, Camera.GetCameraOf(this));
         Drop();
     }
 

@@ -43,7 +43,7 @@ static class RiverAnimators
     /// <summary>Animator controller for the river's fish, which hide below the riverbed and leap out of the water in an arc.</summary>
     public static readonly AnimatorController Fish = new("Leaping fish", new AnimatorLayer("All",
         WhenTriggered("Jump", leaping) with { BlendSeconds = 0, HoldSeconds = float.PositiveInfinity },
-        Else(ObjectClips.Gone)))
+        Else(ObjectClips.Gone) with { BlendSeconds = 0 }))
     {
         Triggers = ["Jump"],
     };
