@@ -58,6 +58,18 @@ public sealed class BusTests
     }
 
     [Fact]
+    public void Quick_taps_on_a_child_put_it_on_the_bus_and_send_the_bus_off()
+    {
+        play.WaitUntil(() => game.IsBusParked && game.stops.ActiveStop?.kid is not null, timeout: 60);
+        var kid = game.stops.ActiveStop!.kid!;
+
+        double endTime = Time.Now + 5;
+        while (Time.Now < endTime && game.IsBusParked) play.Tap(kid.Transform.Position.Add(y: .6f)).Wait(.1f);
+
+        Assert.False(game.IsBusParked);
+    }
+
+    [Fact]
     public void A_child_on_the_pavement_stays_until_it_has_left_a_wide_screen()
     {
         Screen.Resize(width: 1680, height: 720);

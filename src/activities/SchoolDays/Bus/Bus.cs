@@ -55,8 +55,8 @@ public sealed class Bus : DraggableVehicle
 
     protected override void HandleClick(int clickCount)
     {
-        if (clickCount == 1) OnTap?.Invoke();
-        else if (clickCount == 2) OnDoubleTap?.Invoke();
+        if (clickCount == 2) OnDoubleTap?.Invoke();
+        else OnTap?.Invoke();
     }
 
     // Keeps the x coordinate of the dragged bus, because the road scrolls instead of the bus. The player can only change the lane.

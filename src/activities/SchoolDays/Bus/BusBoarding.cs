@@ -8,7 +8,8 @@ sealed class BusBoarding(BusSceneController game)
     {
         if (touchable is not MobbiTottle { IsAttached: false, CurrentState: not JumpingState } kid) return;
         if (game.bus.GetAvailablePassengerSeat() is null) return;
-        kid.IsTapHandled = game.IsBusParked;
+        // A kid who is already waiting for the bus does not wave again, because that would delay the jump.
+        kid.IsTapHandled = game.IsBusParked || kid.IsBusy;
         kid.StartTask(GetIn);
     }
 
