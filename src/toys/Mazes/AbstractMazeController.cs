@@ -14,6 +14,9 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// <summary>Number of walls that appear for each <see cref="MazeCue.WallsAppear"/> cue.</summary>
     const int WallsPerCue = 6;
 
+    /// <summary>Time that the scenery between mazes takes to shrink or to grow, in seconds.</summary>
+    const float SceneryScalingTime = .3f;
+
     public MazeBoardView board = null!;
     public MazeArrowPanel buttonPanel = null!;
     public MazeChoiceScreen selectionScreenContainer = null!;
@@ -27,7 +30,9 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// <summary>Arc of the reward star's flight: added height over normalised time (0 to 1).</summary>
     public KeyframeCurve rewardStarCurve = Utils.JumpCurve;
 
-    /// <summary>Parent object of the scenery that is shown between mazes.</summary>
+    /// <summary>
+    /// Parent object of the scenery that is shown between mazes. Its children shrink before a maze, and grow to a scale of 1 afterwards.
+    /// </summary>
     public SceneObject idleScenery = null!;
 
     public MazeObstacleLayout obstacleLayout = null!;
@@ -57,6 +62,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     MazeSequence sequence = null!;
     MazeRewardStar starAnimation = null!;
     MazeHint hint = null!;
+    Coroutine? sceneryScaling;
 
     static AbstractMazeController() => World.Ended += static () => HasOnboarded = false;
 
@@ -135,7 +141,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     protected virtual void HandlePlayerSelection(Texture sprite)
     {
-        idleScenery.IsActive = false;
+        HideIdleScenery();
         rewardStar.IsActive = false;
         selectionScreenContainer.Object.IsActive = false;
         mazeContainer.IsActive = true;
@@ -249,8 +255,18 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// <summary>Shows the scenery that fills the scene between mazes.</summary>
     void ShowIdleScenery()
     {
+        sceneryScaling?.Stop();
+        SetSceneryScale(1);
         mazeContainer.IsActive = false;
         idleScenery.IsActive = true;
+    }
+
+    void HideIdleScenery() =>
+        Over(ref sceneryScaling, SceneryScalingTime, progress => SetSceneryScale(1 - progress), () => idleScenery.IsActive = false);
+
+    void SetSceneryScale(float scale)
+    {
+        foreach (var child in idleScenery.Transform.Children) child.LocalScale = new(scale);
     }
 
     void EndPlay()
@@ -298,5 +314,6 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         buttonPanel.Hide();
         rewardStar.IsActive = false;
         ShowIdleScenery();
+        Over(ref sceneryScaling, SceneryScalingTime, SetSceneryScale);
     }
 }
