@@ -1,9 +1,11 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>State of a sitting figure waving with its right hand.</summary>
+/// <summary>State of a sitting figure waving with its right hand. The figure can look at the player in the meantime.</summary>
 public sealed class RightHandSittingWavingState(ITottleState? nextState) : OneShotState(nextState)
 {
-    protected override void HandleEnter() => PlayAnimation(AnimationId.SittingWavingState, animator.Wave);
-
-    protected override void HandleExit() => tottle.head.CanLookAround = true;
+    protected override void HandleEnter()
+    {
+        duration = GetDuration(AnimationId.SittingWavingState);
+        animator.Wave();
+    }
 }

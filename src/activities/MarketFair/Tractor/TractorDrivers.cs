@@ -41,9 +41,8 @@ sealed class TractorDrivers(SceneController_STAT controller)
         figIndex = (next + 1) % Drivers.Count;
     }
 
-    /// <summary>Makes the current driver wave goodbye as soon as the driver is idle.</summary>
-    public void WaveGoodbye() =>
-        currentDriver!.WhenIdle(() => currentDriver.TrySetState(new RightHandSittingWavingState(new IdleState())));
+    /// <summary>Makes the current driver wave goodbye to the player as soon as the driver is idle.</summary>
+    public void WaveGoodbye() => currentDriver!.WhenIdle(() => currentDriver.WaveAtWhileDriving());
 
     void HandleFigTap(MarketFairTottle figure)
     {
