@@ -14,4 +14,17 @@ public sealed class WreckingBallTests
         void PullTo(float x, float y) =>
             play.Touch("Wrecking ball").MoveTo(Screen.Size * new Vector2(x, y)).Wait(.8f).Lift().Wait(16);
     }
+
+    [Fact]
+    public void Bricks_of_a_fallen_tower_do_not_land_inside_the_warehouse()
+    {
+        var (play, controller) = TestScene.Open<KeepOnWreckingActivityController>("Wreck");
+        var warehouse = play.Find("Warehouses").Require<Renderer>().Bounds;
+        play.WaitUntil(() => controller.wreckTower.IsStanding).Wait(3);
+
+        play.Touch("Wrecking ball").MoveTo(Screen.Size * new Vector2(.8f, .45f)).Wait(.8f).Lift().Wait(4);
+
+        Assert.NotEmpty(controller.WreckedBricksList);
+        Assert.DoesNotContain(controller.WreckedBricksList, brick => warehouse.DistanceTo(brick.modelRenderer.Bounds.Centre) == 0);
+    }
 }

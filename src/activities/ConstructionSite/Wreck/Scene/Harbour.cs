@@ -12,6 +12,11 @@ static class Harbour
     /// </summary>
     const float GroundRise = .0075f;
 
+    const float LeftWarehouseX = -10.6f;
+
+    /// <summary>Offset from the quay's edge to the centre of the warehouses along the z axis, in units.</summary>
+    const float WarehouseOffset = -.6f;
+
     /// <summary>Adds the harbour. A wall behind the quay stops the wrecking ball.</summary>
     public static void AddHarbour(this SubScene scene)
     {
@@ -20,7 +25,10 @@ static class Harbour
         scene.Add(new LandBackdrop(slabs, sea) { BackZ = QuayEnd / scene.ToyScale, Width = 110 });
         scene.AddQuay(slabs);
         // The wall is thick, because the fast ball could pass through a thin wall and get stuck behind it.
-        scene.Add("Back wall", new(0, 0, QuayEnd)).WithBoxCollider(new(60, 40, 12), new(0, 20, 5.5f)).Add<SwipeSurface>();
+        var wall = scene.Add("Back wall", new(0, 0, QuayEnd)).WithBoxCollider(new(60, 40, 12), new(0, 20, 5.5f));
+        // Bricks that fly to the left would otherwise land inside the warehouse.
+        wall.WithBoxCollider(new(7.8f, 40, 2.4f), new(LeftWarehouseX, 20, WarehouseOffset));
+        wall.Add<SwipeSurface>();
         scene.AddShipAndCloud();
         scene.AddInvisibleWalls();
     }
@@ -30,14 +38,14 @@ static class Harbour
         var quay = scene.Add("Quay");
         quay.AddPart("Kerb", WreckModels.Kerb, new(0, 0, QuayEnd - .2f));
         foreach (float x in new[] { -3.4f, 1, 7.6f }) quay.AddPart("Bollard", WreckModels.Bollard, new(x, 0, QuayEnd - .7f));
-        AddWarehouse(x: -10.6f, new(0x9878C8));
+        AddWarehouse(LeftWarehouseX, new(0x9878C8));
         AddWarehouse(x: 11.2f, new(0x8870C0));
         // The floor is thick, because a bulldozer could press a brick through a thin floor.
         quay.WithBoxCollider(new(70, 8, 40), new(0, GroundRise - 4, 0));
         quay.Add<ParticleFloor>().pattern = slabs;
 
         void AddWarehouse(float x, Colour colour) =>
-            quay.AddPart("Warehouses", WreckModels.CreateWarehouse(colour), new(x, 0, QuayEnd - .6f));
+            quay.AddPart("Warehouses", WreckModels.CreateWarehouse(colour), new(x, 0, QuayEnd + WarehouseOffset));
     }
 
     static void AddShipAndCloud(this SubScene scene)
