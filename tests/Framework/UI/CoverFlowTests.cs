@@ -68,6 +68,25 @@ public sealed class CoverFlowTests : CarouselTestBase
     }
 
     [Fact]
+    public void Cells_follow_the_finger()
+    {
+        const int Frames = 30;
+        const float PixelsPerFrame = 5;
+        Open(9);
+        var cell = GetCells().First(static cell => cell.Index == 0);
+
+        Pointers.Press(1, new(640, OnRow));
+        for (int i = 1; i <= Frames; i++)
+        {
+            Pointers.Move(1, new(640 - i * PixelsPerFrame, OnRow));
+            World.Step();
+        }
+
+        float neighbourX = layout.centralGap * layout.dragOffsetMultiplier;
+        Assert.Equal(-layout.CurrentIndex * neighbourX, cell.Transform.Position.X, .2f);
+    }
+
+    [Fact]
     public void Tap_brings_a_neighbour_to_the_middle()
     {
         Open(9);

@@ -68,9 +68,11 @@ public class CoverFlowView : Component
         isDirty = true;
     }
 
-    protected override void OnUpdate()
+    protected override void OnUpdate() => TouchDrag();
+
+    // During a drag, each layout replaces the tweens of the last one. They have moved the cells in this frame already.
+    protected override void OnLateUpdate()
     {
-        TouchDrag();
         if (!isDirty && !layout.RequiresRelayout) return;
         layout.Layout(data, cells, dragState == DragState.Dragging);
         isDirty = false;
