@@ -10,8 +10,7 @@ sealed class AnimalDrag
 
     readonly Camera? camera = Camera.Main;
 
-    // Offset from the grabbed point to the position of the animal.
-    readonly Vector3 offset;
+    GrabOffset grabOffset;
     VelocityTracker velocityTracker;
     SnapMotion snapMotion = new(approachTime: .02f, sinkTime: .08f);
 
@@ -21,9 +20,7 @@ sealed class AnimalDrag
         InitialPeg = animal.Seat;
         Target = animal.Transform.Position;
         TargetRotation = animal.Transform.Rotation;
-        // The pointer may have moved for several frames before the drag became deliberate.
-        var pressPosition = animal.requiresDeliberateDrag ? pointer.PressPosition : pointer.Position - pointer.Delta;
-        offset = Target - (DragPlane.GetGrabPoint(pressPosition, Target, camera) ?? Target);
+        grabOffset = GrabOffset.Begin(pointer, Target, camera, hasBegunLate: animal.requiresDeliberateDrag);
         velocityTracker = new(Target);
     }
 
@@ -55,6 +52,7 @@ sealed class AnimalDrag
     /// <param name="floor">Y coordinate of the floor, in world space.</param>
     public void UpdateTarget(Plane plane, float floor)
     {
+        var offset = grabOffset.Update(Pointer);
         if (camera is null || plane.GetPointUnder(Pointer, camera) is not { } point) return;
         Target = camera.ClampToView(point + offset, ScreenMargin, floor);
     }

@@ -226,9 +226,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
         isDropping = false;
-        // The pointer may have moved for several frames before the drag became deliberate.
-        var pressPosition = requiresDeliberateDrag ? pointer.PressPosition : pointer.Position - pointer.Delta;
-        freeDrag = FreeDrag.Begin(Transform, pressPosition, MainCamera, keepsOffset: applyDragOffset);
+        freeDrag = FreeDrag.Begin(Transform, pointer, MainCamera, keepsOffset: applyDragOffset, hasBegunLate: requiresDeliberateDrag);
         currentHolder.Begin(Holder);
         while (pointer == touchEventData)
         {

@@ -6,26 +6,26 @@ struct FreeDrag
     /// <summary>Minimum distance between the dragged item and the edges of the camera's view, in world units.</summary>
     const float ViewMargin = .3f;
 
-    // Offset from the pointer's position in the drag plane to the item.
-    Vector3 grabOffset;
+    GrabOffset grabOffset;
 
     /// <summary>Position of the dragged item without snapping, in world space.</summary>
     public Vector3 Position { get; private set; }
 
     /// <summary>Starts a free drag from the item's current position.</summary>
-    /// <param name="pressPosition">Screen position at which the pointer grabbed the item, in pixels.</param>
     /// <param name="keepsOffset">Whether the item keeps its offset from the pointer. If false, its pivot follows the pointer.</param>
-    public static FreeDrag Begin(Transform item, Vector2 pressPosition, Camera camera, bool keepsOffset)
+    /// <param name="hasBegunLate">Whether the pointer had already moved for several frames when the drag began.</param>
+    public static FreeDrag Begin(Transform item, PointerEvent pointer, Camera camera, bool keepsOffset, bool hasBegunLate) => new()
     {
-        var grabPoint = keepsOffset ? DragPlane.GetGrabPoint(pressPosition, item.Position, camera) : null;
-        return new() { Position = item.Position, grabOffset = grabPoint is { } point ? item.Position - point : default };
-    }
+        Position = item.Position,
+        grabOffset = keepsOffset ? GrabOffset.Begin(pointer, item.Position, camera, hasBegunLate) : default,
+    };
 
     /// <summary>
     /// Moves the item with the pointer, but keeps it on the screen. Has no effect if the pointer's ray misses the drag plane.
     /// </summary>
     public void Follow(PointerEvent pointer, Plane dragPlane, Camera camera)
     {
-        if (dragPlane.GetPointUnder(pointer, camera) is { } point) Position = camera.ClampToView(point + grabOffset, ViewMargin);
+        var offset = grabOffset.Update(pointer);
+        if (dragPlane.GetPointUnder(pointer, camera) is { } point) Position = camera.ClampToView(point + offset, ViewMargin);
     }
 }
