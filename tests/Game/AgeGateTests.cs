@@ -67,6 +67,22 @@ public sealed class AgeGateTests
         Assert.True(NavigationUtils.IsAgeGateOpen);
     }
 
+    [Theory]
+    // Screen positions of the start button and of an activity, in pixels.
+    [InlineData("SCN_01_LandingPage", 640, 300)]
+    [InlineData(FrontEnd.MenuScene, 410, 360)]
+    public void Second_finger_opens_nothing_behind_the_age_gate(string startScene, float x, float y)
+    {
+        Open(startScene);
+
+        var finger = app.Play.Touch(new Vector2(x, y));
+        app.Play.Tap("Parents");
+        finger.Lift().Wait(3);
+
+        Assert.True(NavigationUtils.IsAgeGateOpen);
+        Assert.Equal(startScene, TestApp.LoadedScenes);
+    }
+
     [Fact]
     public void Back_key_closes_the_age_gate_instead_of_leaving_the_menu()
     {

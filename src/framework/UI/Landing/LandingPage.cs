@@ -109,7 +109,8 @@ public partial class LandingPage : Component
 
     public void LoadNextScene()
     {
-        if (!isReady || !fullScreenButton.IsInteractable) return;
+        // The start button can be tapped at the same time as a button for parents.
+        if (!isReady || !fullScreenButton.IsInteractable || NavigationUtils.IsAgeGateOpen) return;
         // This prevents the back button from returning from the main menu to the title screen.
         ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new TerminatingNavigationCommand());
         sfx.PlayOneShot(buttonPlay);

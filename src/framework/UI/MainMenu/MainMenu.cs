@@ -153,8 +153,8 @@ public class MainMenu : Component
 
     public void LoadActivity(IAPProductData product)
     {
-        // Two activities can be tapped at the same time.
-        if (IsLoadingScene) return;
+        // Two activities can be tapped at the same time, and also an activity and the button of the parents' area.
+        if (IsLoadingScene || NavigationUtils.IsAgeGateOpen) return;
         if (product.IsComingSoon)
         {
             mainMenuAudio.PlaySFX(SfxId.IconBounce);
