@@ -103,6 +103,22 @@ public sealed class GearsTests
     }
 
     [Fact]
+    public void A_gear_in_the_tray_is_also_selected_if_the_finger_slips_during_the_tap()
+    {
+        Game.HandleTransitionAway();
+        for (int level = 0; level < 2; level++) Game.CreateLevel();
+        Game.HandleTransitionIn();
+        Game.HandleTransitionInComplete();
+        play.WaitUntil(static () => Game.train.IsDriving && Game.selectionPanelGroup.Object.IsActive).Wait(1);
+        var option = Game.gearUIOptions.First(static option => option.Object.IsActive);
+
+        var position = ToPixel(option.Transform.Position);
+        play.Touch(position).MoveTo(position + new Vector2(.02f * Screen.Height, 0), seconds: .1f).Lift();
+
+        Assert.Same(option, Game.ActiveTapGearUIOption);
+    }
+
+    [Fact]
     public void The_big_gear_wiggles_if_the_player_is_idle()
     {
         play.WaitUntil(static () => Game.train.IsDriving).Wait(1);

@@ -87,7 +87,8 @@ sealed class GearUIOption : Component
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (!Game.train.IsDriving || Game.IsGearsComplete || !IsActive) return;
-        if (type == MobbiTouchInputType.DragBegin) DragOut(pointer!);
+        // A shorter drag is a tap whose finger slips.
+        if (type == MobbiTouchInputType.DragUpdate && pointer!.IsDeliberateDrag()) DragOut(pointer!);
         else if (type == MobbiTouchInputType.Tap && Game.ActiveDragSmallGear is null) Select();
     }
 
