@@ -53,7 +53,7 @@ sealed class GearsScene : ParkSubScene
         fireworks.transitionData = ViewSettings;
     }
 
-    /// <summary>Adds the clouds that hide the board, but not the train, while the level changes.</summary>
+    /// <summary>Adds the clouds that hide the board and the tray, but not the train, while the level changes.</summary>
     void AddSmoke() => game.smokeParticles = [.. Enumerable.Range(0, 20).Select(AddSmokeCloud)];
 
     SpriteRenderer AddSmokeCloud(int index)
@@ -61,9 +61,11 @@ sealed class GearsScene : ParkSubScene
         const int Columns = 5;
         const float ColumnWidth = 1.75f;
         const float RowHeight = .9f;
+        // Offset from the centre of the board to the centre of the clouds, because the tray is on the right.
+        const float TrayOffset = .75f;
         int column = index % Columns;
         int row = index / Columns;
-        float x = GearSizes.BoardLeft + (column - Columns / 2) * ColumnWidth;
+        float x = GearSizes.BoardLeft + TrayOffset + (column - Columns / 2) * ColumnWidth;
         // Even the lowest clouds are above the floor, which would otherwise cut them off.
         float y = 1.25f + row * RowHeight;
         float z = -1.2f - .05f * (index % 3);

@@ -8,8 +8,9 @@ sealed class PuzzlePanels(GearsPuzzleController game)
     readonly SwingingPanel board = new(game.gearBoardGroup,
         hiddenOffset: GearsPuzzleController.ToBoardPosition(0, 1800), overshoot: GearsPuzzleController.ToBoardPosition(0, 340));
 
+    // The tray starts beyond the edge of even the widest phones.
     readonly SwingingPanel tray = new(game.selectionPanelGroup,
-        hiddenOffset: GearsPuzzleController.ToBoardPosition(500, 0), overshoot: GearsPuzzleController.ToBoardPosition(150, 0));
+        hiddenOffset: GearsPuzzleController.ToBoardPosition(840, 0), overshoot: GearsPuzzleController.ToBoardPosition(150, 0));
 
     Coroutine? boardReveal;
     Coroutine? trayReveal;
