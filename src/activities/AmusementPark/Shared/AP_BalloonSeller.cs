@@ -62,6 +62,7 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
         var balloon = GetNewBalloon();
         var hand = GameRandom.Pick(freeHands);
         balloon.AttachToPoint(balloonHoldPoint);
+        balloon.Require<Balloon>().Inflate(HoldSeconds);
         bool isHandReserved = figure.CanHoldProp(balloon) && hand.ReserveFor(balloon);
         try
         {
