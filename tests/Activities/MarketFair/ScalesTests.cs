@@ -46,8 +46,10 @@ public sealed class ScalesTests
         play.Drag("Lowest", lowest.Transform.Position.Add(x: -1, y: -1.5f)).Wait(1);
         Assert.Equal(0, WeightCount);
 
-        // The child fetches the whole stack of weights, and throws it back onto the scales.
-        play.Tap("Uppermost").WaitUntil(() => Child.Held == lowest && Child.IsTouchable);
+        // The child fetches the whole stack of weights after a tap with a sliding finger, and throws it back onto the scales.
+        var touchPoint = play.GetTouchPoint("Uppermost");
+        play.Touch(touchPoint).MoveTo(touchPoint + new Vector2(15, 0), seconds: .1f).Lift();
+        play.WaitUntil(() => Child.Held == lowest && Child.IsTouchable);
         play.Tap(Child.Name).WaitUntil(() => WeightCount == StackHeight);
 
         OverloadScale();

@@ -210,10 +210,28 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         return outline;
     }
 
-    // If a brick is released outside the view, there is no further visibility event.
     void HandleDragEnd(ITouchable touchable, PointerEvent pointer)
     {
+        RejoinLooseStack();
+        // If a brick is released outside the view, there is no further visibility event.
         if (!IsVisible) HandleOffScreen();
+    }
+
+    /// <summary>
+    /// Adds the brick to the loose stack on which it stands, together with all bricks on top of it. The start of a drag separates a brick
+    /// from its stack, but a tap with a sliding finger leaves it in its place.
+    /// </summary>
+    void RejoinLooseStack()
+    {
+        if (IsAnchored || ParentModuleBrick.IsAlive() || Attachable?.AttachPoint is not BuildAttachPoint point) return;
+        if (point.GetInParents<BuildComponent>() is not { } brickBelow) return;
+        var parentBrick = brickBelow.ParentModuleBrick.AliveOrNull() ?? brickBelow;
+        foreach (var brick in SelfAndModuleBricks)
+        {
+            brick.ParentModuleBrick = parentBrick;
+            parentBrick.AddModuleBrick(brick);
+        }
+        moduleBricks.Clear();
     }
 
     public virtual void HandleVisibilityChanged(bool isVisible)
