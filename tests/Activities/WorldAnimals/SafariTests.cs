@@ -20,6 +20,18 @@ public sealed class SafariTests
     }
 
     [Fact]
+    public void Quick_taps_on_the_lion_do_not_delay_its_roar()
+    {
+        var giraffe = Safari.adultGiraffe.Transform;
+        float startX = giraffe.Position.X;
+
+        for (int i = 0; i < 8; i++) play.Tap(Safari.adultLion.Transform.Position.Add(y: .6f)).Wait(.1f);
+
+        bool isFrightened = giraffe.Position.X != startX;
+        Assert.True(isFrightened);
+    }
+
+    [Fact]
     public void The_roar_of_the_lion_shakes_the_camera()
     {
         var camera = Camera.Main!.Transform;

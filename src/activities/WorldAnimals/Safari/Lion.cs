@@ -22,7 +22,8 @@ public sealed class Lion : Animal
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        if (isInAir) return;
+        // Another tap would restart the animation before the roar.
+        if (isInAir || animator.IsInState(SafariAnimators.Roar)) return;
         SetTriggerBriefly("Roar", resetAfter: .15f);
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
