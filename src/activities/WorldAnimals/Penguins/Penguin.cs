@@ -257,11 +257,22 @@ public sealed class Penguin : Animal
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        if (IsSliding || eventData != touchEventData) return;
+        if (eventData == touchEventData) RunCoroutine(BeginDeliberateDrag(eventData));
+    }
+
+    /// <summary>Picks up the penguin once the pointer has moved far enough. A tap with a slipping finger leaves it in its place.</summary>
+    IEnumerator<Wait> BeginDeliberateDrag(PointerEvent pointer)
+    {
+        while (!pointer.IsDeliberateDrag())
+        {
+            yield return Wait.NextFrame;
+            if (!IsHeldBy(pointer)) yield break;
+        }
+        if (IsSliding) yield break;
         LeaveLine();
         behaviour?.Stop();
         LeaveStep();
-        base.OnBeginDrag(eventData);
+        base.OnBeginDrag(pointer);
     }
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, overrideZDragCoordinate));

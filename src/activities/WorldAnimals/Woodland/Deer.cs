@@ -11,4 +11,10 @@ public sealed class Deer : Giraffe
         SetTriggerBriefly("TapReact", resetAfter: .15f);
         PlayOnce(callClip);
     }
+
+    public override void DragEnd(PointerEvent eventData)
+    {
+        base.DragEnd(eventData);
+        if (IsClumsyTap(eventData)) OnTap(eventData);
+    }
 }
