@@ -35,7 +35,11 @@ static class HarbourWater
         var taps = water.Add<SubmarineTapWaterSplasher>();
         taps.proceduralWater = water;
         taps.aSource = scene.Add<SoundSource>(name: "Water sounds");
-        scene.AddTouchArea("Water front", new(0, -2.5f, 3), new(36, 4, .1f), taps.OnFacePointerDown);
+        scene.AddTouchArea("Water front", new(0, -2.5f, 3), new(36, 4, .1f), pointer =>
+        {
+            taps.OnFacePointerDown(pointer);
+            taps.aSource.PlayOneShot(SeaSounds.GetBubbleSound());
+        });
         scene.AddTouchArea("Water top", new(0, -.1f, 12), new(50, .1f, 20), taps.OnSurfPointerDown);
         var surfaceTrigger = scene.Add("Surface", new(0, -1.7f, 0)).AddTouchArea(new Vector3(36, .1f, 1));
         foreach (var disturber in (WaterDisturber[])[submarine.Add<WaterFaceSplasher>(), submarine.Add<Rippler>()])

@@ -57,6 +57,12 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
         else HappyReaction();
     }
 
+    public override void DragEnd(PointerEvent pointer)
+    {
+        base.DragEnd(pointer);
+        if (IsClumsyTap(pointer)) OnTap(pointer);
+    }
+
     public override void Drop()
     {
         var closestPeg = SubmarineController.Instance.GetClosestAvailabePeg(Transform.Position);
