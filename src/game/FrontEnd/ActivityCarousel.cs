@@ -20,6 +20,8 @@ static class ActivityCarousel
         view.template = ActivityCell.AddTemplate(scene);
         view.inputDragLayer = 1u << Layer;
         view.minDragAmount = .02f;
+        // Small children make short swipes: an eighth of the screen width is enough to reach the next activity.
+        view.dragSpeed = 4.5f;
         view.data = [.. Catalogue.All.Where(static entry => !entry.isPuzzle).Select(entry => new MainMenuCoverFlowCell.CoverFlowCellData
         {
             model = entry, mainMenu = menu, Sprite = Assets.Get<Texture>(entry.ImagePath),
