@@ -30,6 +30,17 @@ public sealed class ViewSwipeTests
     }
 
     [Fact]
+    public void Second_finger_does_not_end_a_swipe()
+    {
+        var finger = Swipe(-.15f, seconds: .3f);
+
+        play.Tap(new Vector2(200, 650));
+
+        finger.MoveTo(finger.Position - new Vector2(200, 0), seconds: 1).Wait(.2f).Lift().WaitUntil(() => activity.IsIdle);
+        AssertShows(1);
+    }
+
+    [Fact]
     public void Sub_scene_changes_after_half_the_distance_although_the_finger_is_still_down()
     {
         var finger = Swipe(-.6f, seconds: 4);

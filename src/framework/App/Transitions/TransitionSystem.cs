@@ -317,13 +317,13 @@ public class TransitionSystem : Component
     }
 
     /// <summary>
-    /// Stops the view and makes it follow the pointer, unless swipes are disabled or there is only one sub-scene. Called when the
-    /// background is pressed.
+    /// Stops the view and makes it follow the pointer, unless another pointer is swiping, swipes are disabled or there is only one
+    /// sub-scene. Called when the background is pressed.
     /// </summary>
     public void OnPointerDown(PointerEvent? pointer)
     {
         bool canSwipe = SceneCount > 1 && SubSceneSession.Current is not { AreSwipesDisabled: true };
-        if (canSwipe && IsViewedSceneLoaded) swipe.Begin(pointer);
+        if (canSwipe && IsViewedSceneLoaded && !swipe.IsMoving) swipe.Begin(pointer);
     }
 
     public void OnBeginDrag(PointerEvent? pointer) => swipe.BeginDrag(pointer);

@@ -20,6 +20,9 @@ sealed class ViewSwipe(TransitionSystem transitionSystem, CameraRig cameraRig)
 
     public bool IsActive => swipePointerData is not null;
 
+    /// <summary>Whether the view is following a moving pointer. False while the pointer rests.</summary>
+    public bool IsMoving => swipePointerData is { IsDown: true } && cameraRig.HorizontalVelocity != 0;
+
     // Number of sub-scenes by which the view moves during a drag as long as the screen height.
     float DragSensitivity
     {

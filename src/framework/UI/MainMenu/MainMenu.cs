@@ -24,8 +24,8 @@ public class MainMenu : Component
     const float BannerOutDelay = .05f;
     const float BannerInDelay = .4f;
 
-    // Delay before the back button works after the main menu has opened, in seconds. The home button of the activities is in the same place,
-    // and players often tap it repeatedly.
+    // Delay before the back button works after the main menu has opened, in seconds. The home button of the activities is in the same
+    // place, and players often tap it repeatedly.
     const float BackButtonDelay = 1.4f;
 
     // Maximum interval between repeated taps on the home button, in seconds.
