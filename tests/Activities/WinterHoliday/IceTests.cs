@@ -49,4 +49,17 @@ public sealed class IceTests
             Assert.True(progress > .9f);
         }
     }
+
+    [Fact]
+    public void A_skater_also_does_a_trick_if_the_finger_slips_during_the_tap()
+    {
+        var play = PlaySession.Open(PlaySet.PrepareEntryScene("WinterHoliday/Ice")).Wait(1);
+        var skater = SkateController.Instance.skaters[0];
+        play.WaitUntil(() => skater is { IsSkating: true, IsDoingSoloTrick: false, IsDoingTrick: false, Transform.Position.Z: < 0 });
+
+        var finger = play.Touch(skater.HeadTransform.Position);
+        finger.MoveTo(finger.Position + new Vector2(.02f * Screen.Height, 0), seconds: .1f).Lift().Wait(.1f);
+
+        Assert.True(skater.IsDoingSoloTrick);
+    }
 }

@@ -104,7 +104,8 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     /// <summary>Makes an elf bring a new present to the given spot in the row.</summary>
     public void ReStockPresent(int presentQueueIndex)
     {
-        const float ElfStartMargin = 1;
+        // The present in the elf's hands is off-screen, too.
+        const float ElfStartMargin = 2;
         const float ElfDepthOffset = 1.5f;
         var present = CreateNextPresent(presentQueueIndex);
         var leftEdge = Animal.ScreenLeftPosition(GetScreenCentre(presentsQueueRef.Position.Z + ElfDepthOffset));

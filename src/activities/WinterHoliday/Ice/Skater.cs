@@ -262,7 +262,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         animator.SetInt("skateTrickID", GameRandom.Range(0, tricksCount));
         SetTriggerBriefly(TrickTrigger, resetAfter: .3f);
         Sound.Play(WinterSounds.Book["stroke"], Transform);
-        skatingMotion.DelayNextStroke();
+        skatingMotion.CancelStroke();
         skatingMotion.Velocity *= RemainingSpeed;
     }
 
@@ -320,7 +320,12 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     public override void DragEnd(PointerEvent eventData)
     {
-        if (!IsInAir && SnapPeg is null) GoSkating();
+        if (!IsInAir && SnapPeg is null)
+        {
+            // If the finger has only slipped during a tap, the skater keeps the direction.
+            if (IsClumsyTap(eventData)) Skate(skateDirection);
+            else GoSkating();
+        }
         base.DragEnd(eventData);
     }
 

@@ -11,6 +11,8 @@ sealed class SkatingMotion(Skater skater)
 
     const float LeanPerTurnRate = .18f;
 
+    const string StrokeTrigger = "SkateStroke";
+
     static readonly int leanHash = Animator.Hash("lean");
 
     Vector3 acceleration;
@@ -30,8 +32,12 @@ sealed class SkatingMotion(Skater skater)
     /// </summary>
     public void ResetStrokes() => strokePauseStart = double.NegativeInfinity;
 
-    /// <summary>Prevents the skater from pushing off for a moment, in which a trick can start.</summary>
-    public void DelayNextStroke() => strokePauseStart = Math.Max(strokePauseStart, Time.Now);
+    /// <summary>Cancels a stroke that is about to start, and delays the next one, so that a trick can start instead.</summary>
+    public void CancelStroke()
+    {
+        skater.animator.ResetTrigger(StrokeTrigger);
+        strokePauseStart = Math.Max(strokePauseStart, Time.Now);
+    }
 
     /// <summary>Makes the skater push off when below maximum speed. After reaching it, the skater glides for a while.</summary>
     public void PushOff()
@@ -48,7 +54,7 @@ sealed class SkatingMotion(Skater skater)
     {
         isRightStroke = !isRightStroke;
         skater.animator.SetBool("isRightStroke", isRightStroke);
-        skater.animator.SetTrigger("SkateStroke");
+        skater.animator.SetTrigger(StrokeTrigger);
         Speed = (Speed + skater.baseSkateStrokeSpeedIncrement) * skater.skateStrokeSpeedMultiplier;
         Velocity = Velocity.Normalized() * Speed;
     }
