@@ -7,7 +7,8 @@ static class ClickGesture
     const float MaxTapDuration = 1;
 
     /// <summary>
-    /// Sends a click event to the pressed object, unless the pointer has left the object by more than a fingertip's width or has dragged it.
+    /// Sends a click event to the pressed object, unless the pointer has left the object by more than a fingertip's width or has dragged
+    /// it.
     /// </summary>
     public static void Click(PointerEvent pointer)
     {

@@ -236,7 +236,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     }
 
     /// <summary>
-    /// Selects a treatment, or no treatment if the argument is null. Puts down the previous treatment, unless another finger is dragging it.
+    /// Selects a treatment, or no treatment if the argument is null. Puts down the previous treatment, unless another finger is dragging
+    /// it.
     /// </summary>
     void SetActiveTreatment(Treatment? treatment)
     {

@@ -122,8 +122,8 @@ sealed class HeartbeatXRayUI : Component
     }
 
     /// <summary>
-    /// Moves the X-ray lens to the pointer, so that the player can tap a toy that shows at the edge of the lens. A lens that is already over
-    /// the toy stays there.
+    /// Moves the X-ray lens to the pointer, so that the player can tap a toy that shows at the edge of the lens. A lens that is already
+    /// over the toy stays there.
     /// </summary>
     void HandleViewerTap(PointerEvent pointer)
     {

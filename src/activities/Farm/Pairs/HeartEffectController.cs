@@ -2,7 +2,9 @@ using static Mobbi.Farm.MatchingGameController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Controls the two hearts that appear when the player matches an animal with its baby. Touching one heart pops them all.</summary>
+/// <summary>
+/// Controls the two hearts that appear when the player matches an animal with its baby. Touching one heart pops them all.
+/// </summary>
 public sealed class HeartEffectController : Component
 {
     /// <summary>

@@ -15,7 +15,9 @@ public sealed class BigBalloon : Component, IPointerDown
     /// <summary>Vertical offset halfway through the balloon's entrance, in units. Negative for a dip.</summary>
     const float DipHeight = -2;
 
-    /// <summary>Distance from the balloon's centre to its left and right edge, in units. Keeps it off the screen before its entrance.</summary>
+    /// <summary>
+    /// Distance from the balloon's centre to its left and right edge, in units. Keeps it off the screen before its entrance.
+    /// </summary>
     const float HalfWidth = 1.2f;
 
     /// <summary>Time that the balloon takes to deflate, in seconds.</summary>

@@ -18,7 +18,9 @@ sealed class GongStroke(MatchingPairGameController game, FireworkShow fireworks)
     Coroutine? stroke;
     Coroutine? newGame;
 
-    /// <summary>Makes the monkey strike the gong. No effect while it is already doing so, so that quick taps do not delay the sound.</summary>
+    /// <summary>
+    /// Makes the monkey strike the gong. No effect while it is already doing so, so that quick taps do not delay the sound.
+    /// </summary>
     public void Start()
     {
         if (stroke is { IsRunning: true }) return;

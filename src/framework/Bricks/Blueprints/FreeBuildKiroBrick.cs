@@ -200,8 +200,8 @@ public class FreeBuildKiroBrick : KiroBrick
     }
 
     /// <summary>
-    /// Handles a tap: the brick flies to the next target position if it fits there, or hops if that position is blocked. Has no effect while
-    /// a tapped brick is still moving, so that repeated taps do not delay its arrival.
+    /// Handles a tap: the brick flies to the next target position if it fits there, or hops if that position is blocked. Has no effect
+    /// while a tapped brick is still moving, so that repeated taps do not delay its arrival.
     /// </summary>
     public void Click()
     {

@@ -35,8 +35,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     public bool applyDragOffset = true;
 
     /// <summary>
-    /// Whether a drag only begins when the pointer has moved by more than a fingertip. Set this if picking up the item interrupts something,
-    /// such as a song on a guitar, which a tap with a finger that slips must not do.
+    /// Whether a drag only begins when the pointer has moved by more than a fingertip. Set this if picking up the item interrupts
+    /// something, such as a song on a guitar, which a tap with a finger that slips must not do.
     /// </summary>
     public bool requiresDeliberateDrag;
 
