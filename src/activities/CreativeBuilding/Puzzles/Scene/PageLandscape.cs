@@ -14,6 +14,11 @@ sealed class PageLandscape : Component
     /// <summary>Height of the sliding ground above that of the previous page, in units. Prevents z-fighting.</summary>
     const float GroundOffset = .05f;
 
+    /// <summary>
+    /// Distance of the rising skyline in front of that of the previous page, which is still sinking, in units. Prevents z-fighting.
+    /// </summary>
+    const float SkylineOffset = .5f;
+
     /// <summary>Camera rig, which moves the camera from page to page of the puzzle book.</summary>
     public Transform cameraRig = null!;
 
@@ -25,6 +30,7 @@ sealed class PageLandscape : Component
 
     public SoundSource ambience = null!;
 
+    Vector3 skylinePosition;
     bool isOpen;
 
     /// <summary>Whether this is the page nearest to the camera.</summary>
@@ -32,6 +38,7 @@ sealed class PageLandscape : Component
 
     protected override void OnStarted()
     {
+        skylinePosition = skyline.LocalPosition;
         isOpen = IsNearest;
         SetVisible(isOpen);
     }
@@ -39,6 +46,7 @@ sealed class PageLandscape : Component
     void SetVisible(bool isShown)
     {
         ground.LocalPosition = default;
+        skyline.LocalPosition = skylinePosition;
         skyline.LocalScale = Vector3.One;
         ambience.Volume = 1;
         if (!isShown) ambience.Stop();
@@ -64,6 +72,7 @@ sealed class PageLandscape : Component
         {
             ground.LocalPosition = new(side * Width * (1 - Easing.Quadratic.Out(progress)), GroundOffset, 0);
             ambience.Volume = progress;
+            skyline.LocalPosition = skylinePosition.Add(z: -SkylineOffset);
             skyline.LocalScale = new(1, Easing.Back.Out(progress), 1);
         }, asLongAs: () => isOpen);
         if (isOpen) SetVisible(true);
@@ -75,7 +84,9 @@ sealed class PageLandscape : Component
         yield return Over(TransitionSeconds, progress =>
         {
             ambience.Volume = 1 - progress;
-            skyline.LocalScale = new(1, MathF.Max(1 - 3 * progress, 0), 1);
+            float height = 1 - 3 * progress;
+            skyline.Object.IsActive = height > 0;
+            skyline.LocalScale = new(1, height, 1);
         }, asLongAs: () => !isOpen);
         if (!isOpen) SetVisible(false);
     }
