@@ -31,6 +31,18 @@ public sealed class AliensTests
     }
 
     [Fact]
+    public void A_tap_with_a_finger_that_slips_hits_an_alien_and_does_not_miss_it()
+    {
+        play.WaitUntil(static () => Aliens.activeMoles.Exists(static mole => mole.IsOut)).Wait(.5f);
+        var target = play.GetTouchPoint(Aliens.activeMoles[0].Name);
+
+        play.Touch(target).MoveTo(target + new Vector2(.02f * Screen.Height, 0)).Lift();
+
+        Assert.Equal(1, Aliens.Score);
+        Assert.False(Sound.IsPlaying(Audio_SpaceShuttle.SFX.spsh_alien_ontap_wrong));
+    }
+
+    [Fact]
     public void The_score_restarts_at_sixty()
     {
         TapUpTo(60);

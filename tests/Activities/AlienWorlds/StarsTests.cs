@@ -65,7 +65,7 @@ public sealed class StarsTests
     public void No_drawing_hint_starts_while_the_player_is_drawing()
     {
         var play = OpenStars().Tap("Star brick").Wait(.3f);
-        play.Touch(Game.currentStar.Transform.Position).MoveTo(new Vector3(0, 2.6f, 0)).Wait(2);
+        play.Touch(Game.currentStar.Transform.Position).MoveTo(new Vector3(0, 1.9f, 0)).Wait(2);
         Assert.False(Sky.IsShowingHint);
     }
 

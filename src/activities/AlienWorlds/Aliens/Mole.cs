@@ -166,5 +166,10 @@ public sealed class Mole : AbstractTouchable
         moleManager.ReduceMaxMolesUp();
     }
 
-    protected override void HandleDragBegin(PointerEvent eventData) => ReactToTouch();
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        // Otherwise, a short drag also counts as a tap, which misses the alien that has just been hit.
+        eventData.CanClick = false;
+        ReactToTouch();
+    }
 }

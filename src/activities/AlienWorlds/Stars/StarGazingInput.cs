@@ -73,6 +73,13 @@ public sealed class StarGazingInput : AbstractTouchable
     /// <summary>Astronauts who watch the player draw.</summary>
     internal Tottle_WHAC[] Spectators => field ??= [tottle1, tottle2];
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        // Otherwise, a tap with a finger that slips would only start the next line at the star, and not connect the star.
+        touchInput.ignoresShortDrags = true;
+    }
+
     /// <summary>Starts a new constellation for the player to draw.</summary>
     public void StartConstellation(StarGazingConstellation newConstellation)
     {
