@@ -27,6 +27,17 @@ public sealed class BeachTests
     }
 
     [Fact]
+    public void A_tap_with_a_finger_that_slips_plays_a_single_note()
+    {
+        var key = Controller.Instrument_Selector.keys[4];
+        var target = play.GetTouchPoint(key.Name);
+
+        play.Touch(target).MoveTo(target + new Vector2(.02f * Screen.Height, 0)).Lift();
+
+        Assert.EndsWith("G_03", key.NextSound);
+    }
+
+    [Fact]
     public void The_steel_drum_has_more_than_nine_recordings_of_a_note()
     {
         var key = Controller.Instrument_Selector.keys[4];

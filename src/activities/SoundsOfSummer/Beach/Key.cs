@@ -59,6 +59,8 @@ public sealed class Key : Component
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type is not (MobbiTouchInputType.Tap or MobbiTouchInputType.DragBegin)) return;
+        // Otherwise, a short drag also counts as a tap, and plays a second note.
+        if (type == MobbiTouchInputType.DragBegin) pointer?.CanClick = false;
         ResetSceneTimeout();
         PressKey();
     }
