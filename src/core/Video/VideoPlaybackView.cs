@@ -72,6 +72,7 @@ public class VideoPlaybackView : Component
     protected override void OnEnabled()
     {
         SetUIMode(mode);
+        controlsGroup.Alpha = 0;
         PlayBtnImage.Texture = pauseBtnSprite;
     }
 
@@ -112,20 +113,21 @@ public class VideoPlaybackView : Component
         SetUiEnabled(true);
     }
 
+    // Fades from the current opacity, so that the buttons also appear if the player keeps tapping the video.
     IEnumerator<Wait> SetUiEnabledRoutine(bool enabled)
     {
-        float startAlpha = enabled ? 0 : 1;
-        float endAlpha = 1 - startAlpha;
-        if (enabled) ShowPlaybackButtons(mode == UIMode.Controls);
-        for (float elapsed = 0; elapsed < transitionTime; elapsed += Time.UnscaledDelta)
+        float startAlpha = controlsGroup.Alpha;
+        float endAlpha = enabled ? 1 : 0;
+        float duration = MathF.Abs(endAlpha - startAlpha) * transitionTime;
+        if (enabled) ShowControls(true);
+        for (float elapsed = 0; elapsed < duration; elapsed += Time.UnscaledDelta)
         {
-            controlsGroup.Alpha = float.Lerp(startAlpha, endAlpha, elapsed / transitionTime);
+            controlsGroup.Alpha = float.Lerp(startAlpha, endAlpha, elapsed / duration);
             yield return Wait.EndOfFrame;
         }
         controlsGroup.Alpha = endAlpha;
         controlsGroup.IsInteractable = enabled;
-        if (mode == UIMode.Simple) skipButton.Object.IsActive = enabled;
-        else ShowPlaybackButtons(enabled);
+        ShowControls(enabled);
         if (enabled) controlsFade = RunCoroutine(UiTimeoutRoutine());
     }
 
@@ -141,10 +143,14 @@ public class VideoPlaybackView : Component
         if (wasPlaying && !videoPlayer.IsPlaying) videoPlayer.Play();
     }
 
-    void ShowPlaybackButtons(bool isShown)
+    // Hidden buttons are deactivated, so that a tap in their place reaches the video and shows them again.
+    void ShowControls(bool isShown)
     {
-        rewindButton.Object.IsActive = isShown;
-        fastForwardButton.Object.IsActive = isShown;
-        playPauseButton.Object.IsActive = isShown;
+        bool hasPlaybackControls = isShown && mode == UIMode.Controls;
+        backButton.Object.IsActive = hasPlaybackControls;
+        rewindButton.Object.IsActive = hasPlaybackControls;
+        fastForwardButton.Object.IsActive = hasPlaybackControls;
+        playPauseButton.Object.IsActive = hasPlaybackControls;
+        skipButton.Object.IsActive = isShown && mode == UIMode.Simple;
     }
 }

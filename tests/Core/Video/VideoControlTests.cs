@@ -51,4 +51,26 @@ public sealed class VideoControlTests
         World.Simulate(1);
         Assert.Equal(2 + VideoScreen.ClickSeconds, VideoScreen.FilmTime, .05f);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Rapid_taps_show_the_hidden_controls(bool isOnHiddenButton)
+    {
+        Vector2 position = isOnHiddenButton ? new(70, Screen.Height - 70) : Screen.Size / 2;
+        videos.Service.PlayFullscreen("Films/Long", videos.RecordEnd);
+        World.Simulate(3);
+        Assert.False(VideoScreen.View.controlsGroup.IsInteractable);
+
+        for (int i = 0; i < 2; i++)
+        {
+            Pointers.Press(0, position);
+            World.Simulate(.05f);
+            Pointers.Release(0);
+            World.Simulate(.15f);
+        }
+
+        Assert.True(VideoScreen.View.controlsGroup.IsInteractable);
+        Assert.Empty(videos.ended);
+    }
 }
