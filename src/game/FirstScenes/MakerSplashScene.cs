@@ -55,6 +55,11 @@ sealed class MakerSplashScene : Scene
     {
         var quill = Add("Quill", logoCentre - new Vector3(0, 1.7f, 0));
         quill.Add<ModelRenderer>().Model = Model.Create(DrawQuill);
+        quill.Add<AnimateIn>(animation =>
+        {
+            animation.animateFrom = 0;
+            animation.duration = .5f;
+        });
         var cover = Add("Cover", new(0, 0, -10)).Add<SpriteRenderer>();
         cover.Texture = IconShapes.Tile;
         cover.Size = new(60, 40);
