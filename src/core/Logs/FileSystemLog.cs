@@ -6,7 +6,8 @@ namespace Quillmark.Logs;
 public sealed class FileSystemLog : Singleton<FileSystemLog>
 {
     /// <summary>
-    /// Size at which the log starts anew, in bytes. Otherwise, an error that is repeated in each frame could fill the disk.
+    /// Size at which the older half of the log is deleted, in bytes. Otherwise, an error that is repeated in each frame could fill the
+    /// disk, and the log would be too large to upload.
     /// </summary>
     internal const int MaxBytes = 1 << 20;
 
@@ -23,7 +24,7 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
         lock (gate)
         {
             if (streamWriter is not null) return;
-            if (new FileInfo(Path) is { Exists: true, Length: >= MaxBytes }) File.Delete(Path);
+            if (new FileInfo(Path) is { Exists: true, Length: >= MaxBytes }) DeleteOlderHalf();
             streamWriter = new(new FileStream(Path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete));
         }
     }
@@ -61,6 +62,19 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
         Log.LineWritten -= Write;
         lock (gate) isClosed = true;
         IgnoreFileErrors(DisposeFileStream);
+    }
+
+    static void DeleteOlderHalf()
+    {
+        byte[] newerHalf = new byte[MaxBytes / 2];
+        using (var file = File.OpenRead(Path))
+        {
+            file.Seek(-newerHalf.Length, SeekOrigin.End);
+            file.ReadExactly(newerHalf);
+        }
+        int startOfLine = Array.IndexOf(newerHalf, (byte)'\n') + 1;
+        File.Delete(Path);
+        File.WriteAllBytes(Path, newerHalf.AsSpan(startOfLine));
     }
 
     // Called on any thread.

@@ -49,14 +49,17 @@ public sealed class FileSystemLogTests : IDisposable
     }
 
     [Fact]
-    public void Full_file_is_started_anew()
+    public void Full_file_keeps_its_newer_half()
     {
+        const int LineCount = 110;
         FileSystemLog.Instance.Initialize();
-        Log.Info(new string('x', FileSystemLog.MaxBytes));
+        string longText = new('x', FileSystemLog.MaxBytes / 100);
 
-        Log.Info("Hello");
+        for (int i = 1; i <= LineCount; i++) Log.Info($"{longText} {i}");
 
-        Assert.EndsWith("[INFO] - Hello", Assert.Single(LoggedLines));
+        var keptNumbers = LoggedLines.Select(static line => int.Parse(line.Split(' ')[^1])).ToList();
+        Assert.Equal(Enumerable.Range(LineCount - keptNumbers.Count + 1, keptNumbers.Count), keptNumbers);
+        Assert.InRange(keptNumbers.Count, 50, 70);
     }
 
     [Fact]
