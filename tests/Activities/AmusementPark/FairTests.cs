@@ -97,6 +97,24 @@ public sealed class FairTests
         }
     }
 
+    [Fact]
+    public void A_visitor_jumps_onto_the_turning_carousel_without_a_leap()
+    {
+        const float MaxStep = 1;
+        play.WaitUntil(static () => Fair is { stationCarousel.IsStopped: false }).WaitUntil(static () => Fair.stationCarousel.IsStopped);
+        var visitor = FreeVisitors[0];
+        play.WaitUntil(() => visitor.IsIdle);
+        Fair.stationCarousel.StartCarousel();
+        Assert.True(Fair.stationCarousel.AddToSpot(visitor));
+
+        while (!Fair.stationCarousel.IsInASpot(visitor))
+        {
+            var position = visitor.Transform.Position;
+            play.Wait(Time.FrameSeconds);
+            Assert.InRange(Vector3.Distance(position, visitor.Transform.Position), 0, MaxStep);
+        }
+    }
+
     static void GiveBalloonToEachHand(FU_Tottle visitor)
     {
         foreach (var hand in visitor.Object.GetAllInChildren<PropHoldPoint>())

@@ -30,6 +30,12 @@ sealed class FU_Tottle : ParkTottle
 
     public void SetOriginPosition(float x, float y, float z) => origin.Position = new(x, y, z);
 
+    /// <summary>Makes the visitor jump to a target, even if it is moving, such as a seat on the turning carousel.</summary>
+    /// <inheritdoc/>
+    public override bool JumpTo(Transform target, float duration, KeyframeCurve curve, float curveMultiplier = 1,
+        Action? doOnComplete = null, Action? doAlways = null) =>
+        TrySetState(new JumpingState(target, duration, curve, curveMultiplier, doOnComplete, doAlways) { FollowsTarget = true });
+
     /// <summary>Makes the visitor walk to <see cref="origin"/> and wave at the player.</summary>
     public void WalkToOrigin() => StartTask(WalkToOriginAndWave);
 

@@ -1,8 +1,8 @@
 namespace Mobbi.Tottle.States;
 
 /// <summary>
-/// State in which a figure crouches and then jumps to a target in an arc. The target position is fixed when the state is created. The
-/// figure leaves its seat when it takes off.
+/// State in which a figure crouches and then jumps to a target in an arc. The target position is fixed when the state is created, unless
+/// <see cref="FollowsTarget"/> is set. The figure leaves its seat when it takes off.
 /// </summary>
 /// <param name="duration">Time in the air in seconds, without the crouch.</param>
 /// <param name="curve">Height above the straight line to the target, over normalised time (0 to 1).</param>
@@ -15,7 +15,7 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
     const float CrouchFraction = .2f;
 
     readonly float duration = ValidateDuration(duration);
-    readonly Vector3 targetPosition = target.Position;
+    readonly Vector3 initialTargetPosition = target.Position;
     Vector3 takeOffPosition;
     bool hasTakenOff;
     float time;
@@ -24,7 +24,12 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
     float takeOffTime;
     bool didComplete;
 
+    /// <summary>Whether the figure also reaches a target that moves during the jump, such as a seat on a turning carousel.</summary>
+    public bool FollowsTarget { get; init; }
+
     protected internal override bool IsAirborne => hasTakenOff;
+
+    Vector3 TargetPosition => FollowsTarget ? target.Position : initialTargetPosition;
 
     internal override bool CanBegin(MobbiTottle tottle) => !tottle.IsHoldingProp && !tottle.IsDragging && !tottle.IsInAir;
 
@@ -71,12 +76,12 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
     }
 
     void Fly(float progress) =>
-        tottle.Transform.Position = Blend.Lerp(takeOffPosition, targetPosition, Easing.Quadratic.Out(progress))
+        tottle.Transform.Position = Blend.Lerp(takeOffPosition, TargetPosition, Easing.Quadratic.Out(progress))
             .Add(y: curve.Evaluate(progress) * curveMultiplier);
 
     void Land()
     {
-        tottle.Transform.Position = targetPosition;
+        tottle.Transform.Position = TargetPosition;
         didComplete = true;
         returnState = new IdleState();
     }
