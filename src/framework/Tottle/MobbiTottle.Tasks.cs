@@ -8,6 +8,9 @@ public partial class MobbiTottle
     readonly IdleActions whenIdleActions;
     FigureTask? task;
 
+    // Latest task that was started with StartTaskOnTap, or null.
+    FigureTask? tapTask;
+
     public MobbiTottle() => whenIdleActions = new(this);
 
     /// <summary>Whether the figure is busy with a <see cref="FigureTask"/>. Also true while it is idle between two steps.</summary>
@@ -26,6 +29,15 @@ public partial class MobbiTottle
         task = newTask;
         newTask.Start(job);
         return newTask;
+    }
+
+    /// <summary>
+    /// Gives the figure a new task in response to a tap, and cancels its current one. Has no effect while the previous task of this kind is
+    /// running, so that further taps do not delay the figure.
+    /// </summary>
+    public void StartTaskOnTap(Func<FigureTask, IEnumerator<Wait>> job)
+    {
+        if (tapTask is not { IsRunning: true }) tapTask = StartTask(newTask => newTask.RunDespiteTaps(job(newTask)));
     }
 
     /// <summary>Stops the figure's current task. Its clean-up code may start another one.</summary>

@@ -1,3 +1,5 @@
+using Mobbi.Tottle.States;
+
 namespace Mobbi.HomeDecorating.Tests;
 
 public sealed class BedroomTests
@@ -42,6 +44,20 @@ public sealed class BedroomTests
         Assert.True(brick.SetColor());
 
         Assert.False(brick.SetColor());
+    }
+
+    [Fact]
+    public void Taps_with_a_slipping_finger_do_not_pull_the_girl_off_her_slide()
+    {
+        var girl = HomeDecoratingBedroomSceneController.Instance.wrennaBedroomTottle;
+        play.Drag(girl.Name, to: girl.Slide.bottomAttachpoint.Transform.Position.Add(y: .5f)).Wait(1);
+
+        play.WaitUntil(() =>
+        {
+            var position = play.GetTouchPoint(girl.Name);
+            play.Touch(position).MoveTo(position + new Vector2(14, 0), seconds: .08f).Lift().Wait(.1f);
+            return girl.CurrentState is SlideAlongPathState;
+        }, timeout: 1);
     }
 
     /// <summary>Makes a brick of the wall flash to prompt the player, and returns the brick during the flash.</summary>

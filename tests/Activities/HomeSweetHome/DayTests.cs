@@ -38,6 +38,17 @@ public sealed class DayTests
     }
 
     [Fact]
+    public void At_noon_a_tap_with_a_slipping_finger_makes_the_cat_wake_the_dog()
+    {
+        var play = OpenScene(DayTime.Noon);
+        var position = play.GetTouchPoint("Cat");
+
+        play.Touch(position).MoveTo(position + new Vector2(14, 0), seconds: .08f).Lift();
+
+        play.WaitUntil(() => !Dog.IsAsleep, timeout: 3);
+    }
+
+    [Fact]
     public void In_the_evening_tapping_any_passenger_of_the_car_lets_one_of_them_get_out()
     {
         var play = OpenScene(DayTime.Evening);

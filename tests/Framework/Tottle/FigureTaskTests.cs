@@ -71,6 +71,23 @@ public sealed class FigureTaskTests
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(15)]
+    public void Further_taps_do_not_delay_a_task_that_a_tap_has_started(float slipPixels)
+    {
+        figure.OnTap += _ => figure.StartTaskOnTap(TakeSeat);
+
+        for (int i = 0; i < 10; i++)
+        {
+            var position = play.GetTouchPoint("Leo");
+            play.Touch(position).MoveTo(position + new Vector2(slipPixels, 0), seconds: .1f).Lift().Wait(.1f);
+        }
+        play.WaitUntil(() => !figure.IsBusy);
+
+        Assert.Equal("there, seated, tidied", JoinedEvents);
+    }
+
     IEnumerator<Wait> TakeSeat(FigureTask task)
     {
         try

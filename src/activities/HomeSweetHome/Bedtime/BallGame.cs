@@ -22,7 +22,7 @@ sealed class BallGame(SceneController_GBTB home)
         if (kid.HeldBall is not { } toy) return;
         var sibling = kid == home.kid1 ? home.kid2 : home.kid1;
         kid.StopFleeing();
-        kid.StartTask(task => kid.PassTo(task, sibling, toy));
+        kid.StartTaskOnTap(task => kid.PassTo(task, sibling, toy));
     }
 
     public void HandleCollision(Collider other, FunBall toy)

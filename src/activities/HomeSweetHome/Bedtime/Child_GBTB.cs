@@ -105,6 +105,8 @@ public sealed class Child_GBTB : Tottle_HH
         if (HeldBall != toy) yield break;
         ThrowBallTo(toy, sibling.Transform.Position);
         sibling.DropBall();
+        // The toy has not left the kid's hands yet. Until then, a tap whose finger slips must not interrupt the throw.
+        yield return task.WaitUntilReady();
     }
 
     /// <summary>Coroutine that makes the kid run around in panic and then jump into bed.</summary>

@@ -40,8 +40,9 @@ sealed class CarTrips(SceneController_ADAY home)
 
     void LetPassengerGetOff()
     {
-        var occupiedSeat = Car.seats.Find(static seat => seat.Attached is not null);
-        if (occupiedSeat?.Attached is not Tottle_ADAY passenger) return;
+        // A passenger who is about to jump out is busy, but still seated.
+        var nextSeat = Car.seats.Find(static seat => seat.Attached is Tottle_ADAY { IsBusy: false });
+        if (nextSeat?.Attached is not Tottle_ADAY passenger) return;
         passenger.StartTask(passenger.GetOff);
         if (home.kids.Contains(passenger)) home.pets.RunWithChildren();
     }

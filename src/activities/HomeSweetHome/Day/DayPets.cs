@@ -48,11 +48,11 @@ public sealed class DayPets : Component
                 noonChase.Start(pet);
                 break;
             case DayTime.Evening:
-                pet.StartTask(pet.GoHome);
+                pet.StartTaskOnTap(pet.GoHome);
                 break;
             case DayTime.Night when pet == cat:
                 cat.OpenEyes();
-                cat.StartTask(task => cat.WalkAlong(task, catNightPath));
+                cat.StartTaskOnTap(task => cat.WalkAlong(task, catNightPath));
                 break;
             case DayTime.Night:
                 MoveDogToNextPoint();
@@ -75,7 +75,7 @@ public sealed class DayPets : Component
         foreach (var pet in AllPets)
         {
             pet.OnDragBegin += (_, _) => HandleDragBegin(pet);
-            pet.OnDragEnd += (_, _) => HandleDragEnd();
+            pet.OnDragEnd += (_, pointer) => HandleDragEnd(pointer);
         }
     }
 
@@ -86,10 +86,11 @@ public sealed class DayPets : Component
         if (alarm.CurrentDayTime is DayTime.Noon) noonChase.StartFollowing(pet);
     }
 
-    void HandleDragEnd()
+    void HandleDragEnd(PointerEvent pointer)
     {
         noonChase.CancelFollowing();
-        if (alarm.CurrentDayTime is DayTime.Noon) noonChase.End();
+        // A tap whose finger slips starts the chase.
+        if (alarm.CurrentDayTime is DayTime.Noon && !pointer.IsImpreciseTap()) noonChase.End();
     }
 
     /// <summary>Makes the dog vanish and pop up at the next position in <see cref="dogPBPoints"/>.</summary>

@@ -9,7 +9,7 @@ sealed class NoonChase(DayPets pets)
     Coroutine? following;
 
     /// <summary>Starts the chase: the pet teases the other one, both run around, and then they fall asleep.</summary>
-    public void Start(Animal_ADAY pet) => pet.StartTask(task => TeaseOtherPet(task, pet, GetOtherPet(pet)));
+    public void Start(Animal_ADAY pet) => pet.StartTaskOnTap(task => TeaseOtherPet(task, pet, GetOtherPet(pet)));
 
     Animal_ADAY GetOtherPet(Animal_ADAY pet) => pet == pets.cat ? pets.dog : pets.cat;
 

@@ -213,11 +213,11 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         switch (alarm.CurrentDayTime)
         {
             case DayTime.Evening:
-                person.StartTask(person.GoHome);
+                person.StartTaskOnTap(person.GoHome);
                 SendHomeWorkingParentInside();
                 break;
             case DayTime.Morning when !car.IsDriving && CanGetIn(person):
-                person.StartTask(person.GetIn);
+                person.StartTaskOnTap(person.GetIn);
                 break;
         }
     }
@@ -226,7 +226,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     void SendHomeWorkingParentInside()
     {
         if (HomeWorkingParent is { IsOutside: true, IsBusy: false, IsDragging: false })
-            HomeWorkingParent.StartTask(HomeWorkingParent.GoHome);
+            HomeWorkingParent.StartTaskOnTap(HomeWorkingParent.GoHome);
     }
 
     /// <summary>Whether a family member can get into the car. The driver has to wait until all kids are in.</summary>

@@ -108,8 +108,9 @@ public sealed class Tottle_ADAY : Tottle_HH
     /// <summary>Coroutine that makes the figure get out of the car and run around the garden.</summary>
     public IEnumerator<Wait> GetOff(FigureTask task)
     {
-        SetTouchable(true);
-        yield return task.HopTo(() => carGetOffPoint);
+        // Until the figure is out of the car, it cannot be dragged, because a tap whose finger slips would keep it there.
+        try { yield return task.HopTo(() => carGetOffPoint); }
+        finally { SetTouchable(!IsInCar); }
         yield return Wait.For(RunAround(task));
     }
 

@@ -10,7 +10,7 @@ public sealed class Cat_ROOM : RoomPet
     /// <summary>Makes the cat hunt the bird. Has no effect if the cat is busy.</summary>
     public void SeekBird()
     {
-        if (!IsBusy) StartTask(HuntBird);
+        if (!IsBusy) StartTaskOnTap(HuntBird);
     }
 
     public void TapReaction() => PlayReaction("DoTap1", SFX.hh_cat_incorrect);

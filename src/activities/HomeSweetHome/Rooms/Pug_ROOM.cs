@@ -23,7 +23,7 @@ public sealed class Pug_ROOM : RoomPet
     {
         if (IsAsleep || IsBusy) return;
         Sound.PlayIfIdle(SFX.hh_mobbi_dog_bark, Transform);
-        StartTask(LieDown);
+        StartTaskOnTap(LieDown);
     }
 
     public void WakeUp()

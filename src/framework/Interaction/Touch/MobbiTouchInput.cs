@@ -32,6 +32,10 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     float pointerDownTime;
     Vector2 pointerDownPosition;
     bool hasFiredLongPressBegin;
+
+    // Value of ignoresShortDrags at the start of the current touch. Later changes only affect the next touch.
+    bool ignoresShortDrag;
+
     AccidentalDrag accidentalDrag;
     TouchSettings? storedSettings;
     PrivateEvents.MobbiTouchEvent? onLenientTap;
@@ -214,6 +218,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         pointerDownPosition = pointer.Position;
         pointerDownTime = 0;
         hasFiredLongPressBegin = false;
+        ignoresShortDrag = ignoresShortDrags;
         accidentalDrag = default;
         Raise(MobbiTouchInputType.TouchBegin, pointer);
     }
@@ -226,7 +231,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (hasFiredLongPressBegin && isLongPressable) Raise(MobbiTouchInputType.LongPressEnd, pointer, pointerDownTime);
         // A listener to the long press may have disabled dragging or ended the touch.
         bool isStillDraggable = isDraggable && IsCurrentTouch(pointer);
-        if (isStillDraggable && !ignoresShortDrags) BeginDrag(pointer);
+        if (isStillDraggable && !ignoresShortDrag) BeginDrag(pointer);
     }
 
     void BeginDrag(PointerEvent pointer)
@@ -239,7 +244,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     public void OnDrag(PointerEvent pointer)
     {
         if (!IsCurrentTouch(pointer) || !isDraggable) return;
-        if (ignoresShortDrags && !IsDragging)
+        if (ignoresShortDrag && !IsDragging)
         {
             if (!pointer.IsDeliberateDrag()) return;
             BeginDrag(pointer);
@@ -288,7 +293,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     public void OnEndDrag(PointerEvent pointer)
     {
         if (!IsCurrentTouch(pointer)) return;
-        bool wasDraggable = isDraggable && (IsDragging || !ignoresShortDrags);
+        bool wasDraggable = isDraggable && (IsDragging || !ignoresShortDrag);
         TouchData = null;
         IsDragging = false;
         if (wasDraggable) RaiseDragEnd(pointer);
