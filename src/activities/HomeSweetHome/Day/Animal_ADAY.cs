@@ -113,6 +113,7 @@ public sealed class Animal_ADAY : RoomTottle
         IsDraggable = false;
         door.OpenDoor();
         yield return task.Seek(houseEntrance, stoppingDistance: .1f);
+        yield return task.Seek(hidingPoint.Transform, stoppingDistance: .2f);
         AttachToPoint(hidingPoint);
     }
 }

@@ -15,7 +15,8 @@ sealed class DayTimeSetup(SceneController_ADAY home)
         home.door.CloseDoor(isSilent: true);
         foreach (var window in home.windows) window.CloseDoor(isSilent: true);
         home.PlaceMug(home.carMugAttachPoint);
-        home.coffeeMug.Object.IsActive = time is not DayTime.Night;
+        // In the morning, the driver brings the mug.
+        home.coffeeMug.Object.IsActive = time is DayTime.Noon or DayTime.Evening;
         home.LightsOff();
         home.car.PlaceCar(isHome: time is DayTime.Morning or DayTime.Night);
         PlaceFigures(time);

@@ -22,8 +22,10 @@ sealed class MorningStory(SceneController_ADAY home)
         Sound.PlayIfIdle(SFX.hh_mobbi_rooster);
         foreach (var pet in home.pets.AllPets) pet.OpenEyes();
         var driver = home.OfficeParent;
+        home.coffeeMug.Object.IsActive = true;
         home.PlaceMug(driver.Object.Require(HoldSockets.RightHand).Require<PropHoldPoint>());
         yield return driver.StartTask(driver.ComeToCar).WaitForEnd();
+        yield return ThrowMugIntoCar();
         home.PlaceMug(home.carMugAttachPoint);
         string[] calls = [VO.hh_parent_callingchild01, VO.hh_parent_callingchild02, VO.hh_parent_callingchild03];
         foreach (var (kid, call) in home.kids.Zip(calls))
@@ -38,6 +40,17 @@ sealed class MorningStory(SceneController_ADAY home)
         }
         var homeWorkingParent = home.HomeWorkingParent;
         yield return homeWorkingParent.StartTask(homeWorkingParent.LeaveHouse).WaitForEnd();
+    }
+
+    Wait ThrowMugIntoCar()
+    {
+        const float FlightSeconds = .6f;
+        home.coffeeMug.Detach();
+        var mug = home.coffeeMug.Transform;
+        var start = mug.Position;
+        Sound.PlayIfIdle(SFX.hh_swish_small, mug);
+        return home.Over(FlightSeconds, progress =>
+            mug.Position = Curves.GetThrowPosition(start, home.carMugAttachPoint.Transform.Position, height: 1.2f, progress));
     }
 
     /// <summary>

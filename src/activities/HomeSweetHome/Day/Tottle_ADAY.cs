@@ -5,9 +5,6 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 public sealed class Tottle_ADAY : Tottle_HH
 {
-    /// <summary>Delay between the door starting to open and the figure coming out, in seconds.</summary>
-    const float DoorOpeningSeconds = .6f;
-
     /// <summary>Number of waypoints that the figure passes while running around the garden.</summary>
     const int RunWaypointCount = 11;
 
@@ -72,8 +69,8 @@ public sealed class Tottle_ADAY : Tottle_HH
     public IEnumerator<Wait> LeaveHouse(FigureTask task)
     {
         door.OpenDoor();
-        AppearAtDoor();
-        yield return Wait.Seconds(DoorOpeningSeconds);
+        Detach();
+        yield return task.Seek(houseEntrance, stoppingDistance: .1f, doRun: true);
         SetTouchable(true);
         yield return task.Seek(figHouseStartPosition, stoppingDistance: .1f);
     }
@@ -121,6 +118,8 @@ public sealed class Tottle_ADAY : Tottle_HH
         SetTouchable(false);
         door.OpenDoor();
         yield return task.Seek(houseEntrance, stoppingDistance: .1f);
+        // The door is still open, so the figure walks on until the wall hides it.
+        yield return task.Seek(hidingPoint.Transform, stoppingDistance: .2f);
         HideTottle();
     }
 
@@ -133,12 +132,6 @@ public sealed class Tottle_ADAY : Tottle_HH
             // being handled.
             if (item == this) NextFrame(() => SetTouchable(!IsInCar));
         };
-    }
-
-    void AppearAtDoor()
-    {
-        Detach();
-        Transform.SetPose(houseEntrance.Position, FacingCamera);
     }
 
     void PlaceAtPoint(AttachPoint attachPoint)
