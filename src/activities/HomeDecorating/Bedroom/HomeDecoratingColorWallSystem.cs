@@ -86,7 +86,9 @@ public sealed class HomeDecoratingColorWallSystem : Component
     {
         Controller.ResetTimeout();
         if (GetPointUnder(pointer) is not { } point || GetBrick(point) is not { } brick) return;
-        if (TryPaint(brick)) Sound.Play(SFX.default_brick_click_01, brick.Transform);
+        TryPaint(brick);
+        // Also sounds if the brick is still changing colour, so that each of several quick taps is heard.
+        Sound.Play(SFX.default_brick_click_01, brick.Transform);
     }
 
     Vector3? GetPointUnder(PointerEvent? pointer)

@@ -36,8 +36,14 @@ public sealed class Pizza_ROOM : RoomProp
     {
         var start = Transform.Position;
         Sound.Play("sfx_rem_jump", Transform);
-        yield return Over(HopTime, progress => Transform.Position =
-            Curves.GetThrowPosition(start, hand.Transform.Position, height: 1, progress), asLongAs: () => !IsDragging);
+        try
+        {
+            // A tap whose finger slips does not stop the pizza.
+            touchInput.ignoresShortDrags = true;
+            yield return Over(HopTime, progress => Transform.Position =
+                Curves.GetThrowPosition(start, hand.Transform.Position, height: 1, progress), asLongAs: () => !IsDragging);
+        }
+        finally { touchInput.ignoresShortDrags = false; }
         if (IsDragging) yield break;
         AttachToPoint(hand);
         if (!IsAttached) ReturnToOriginalPosition();
