@@ -39,6 +39,17 @@ public sealed class RoomTests : CareFixture
     }
 
     [Fact]
+    public void A_tap_with_a_slipping_finger_turns_day_into_night_and_not_back()
+    {
+        House.rooms.ChangeState(RoomState.Bedroom);
+        play.Wait(1);
+        var brick = play.GetTouchPoint("DayNight brick");
+        play.Touch(brick).MoveTo(brick + new Vector2(.02f * Screen.Height, 0), seconds: .1f).Lift().Wait(4);
+
+        Assert.Equal(play.Find<DayNightBrick_PETS>("DayNight brick").nightLighting, House.rooms.CurrentRoom!.stage.Lighting);
+    }
+
+    [Fact]
     public void The_last_heart_flashes_but_is_not_removed()
     {
         var heart = House.hearts.icons[0];

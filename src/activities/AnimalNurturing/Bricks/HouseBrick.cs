@@ -43,7 +43,12 @@ public abstract class HouseBrick : AbstractTouchable
 
     protected override void HandleTap() => UseBrick();
 
-    protected override void HandleDragBegin(PointerEvent pointer) => UseBrick();
+    protected override void HandleDragBegin(PointerEvent pointer)
+    {
+        // Otherwise, a short drag would also count as a tap, and use the brick twice.
+        pointer.CanClick = false;
+        UseBrick();
+    }
 
     // Squashes the brick. Called as soon as the player touches the brick.
     protected override void HandleTouchBegin(PointerEvent pointer) =>

@@ -35,5 +35,10 @@ public sealed class AN_Pet : AbstractTouchable
 
     protected override void HandleTap() => House.petting.StrokePet();
 
-    protected override void HandleDragBegin(PointerEvent pointer) => House.petting.StrokePet();
+    protected override void HandleDragBegin(PointerEvent pointer)
+    {
+        // Otherwise, a short drag would also count as a tap, and the pet would react twice.
+        pointer.CanClick = false;
+        House.petting.StrokePet();
+    }
 }
