@@ -28,7 +28,8 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
         House.behaviours.StartAction(House.care);
         House.lackOfCare.UnpauseTimer();
         House.thoughtBubble.AlarmDisappear();
-        House.thoughtBubble.StartThinking();
+        // An alarm clock that rings again and again must not postpone the next wish.
+        if (!House.thoughtBubble.IsThinking) House.thoughtBubble.StartThinking();
     }
 
     void ReactToEarlyWaking()

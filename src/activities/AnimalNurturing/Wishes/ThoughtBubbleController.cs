@@ -28,6 +28,9 @@ public sealed class ThoughtBubbleController : HouseComponent
 
     public bool ThoughtBubbleVisible => bubble.IsShown;
 
+    /// <summary>Whether a new wish is about to appear after a call to <see cref="StartThinking"/>.</summary>
+    public bool IsThinking => thinking is { IsRunning: true } || revealing is { IsRunning: true };
+
     /// <summary>Shows a random wish in the thought bubble after a delay. If a wish is already visible, hides it instead.</summary>
     /// <param name="delay">Delay before the wish appears, in seconds.</param>
     public void RevealThoughtBubble(float delay)
