@@ -58,12 +58,15 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
     Coroutine MoveInCircles(Transform brush)
     {
         const float MaxTilt = 12;
+        // The toothbrush shrinks at the end of the last circle.
+        const float ShrinkRate = 12;
         var startAngles = brush.EulerAngles;
         return Over(duration * circleCount, progress =>
         {
             float circles = progress * circleCount;
             brush.Position = House.pet.MouthPosition + GetPointOnCircle(circles);
             brush.EulerAngles = startAngles + new Vector3(0, 0, MaxTilt * MathF.Sin(circles * MathF.Tau));
+            brush.LocalScale = new(MathF.Min(1, ShrinkRate * (1 - progress)));
         });
     }
 
