@@ -62,6 +62,28 @@ public sealed class MeadowTests
     }
 
     [Fact]
+    public void The_bee_also_lands_on_a_flower_that_is_tapped_with_a_slipping_finger()
+    {
+        play.Tap(Screen.Size * new Vector2(.7f, .6f)).Wait(1.5f);
+        var flower = Camera.Main!.ToScreen(NearestFlowerWithPollen.attachPoint.Transform.Position).AsVector2();
+        play.Touch(flower).MoveTo(flower + new Vector2(.02f * Screen.Height, 0), seconds: .1f).Lift();
+
+        play.WaitUntil(() => meadow.pollen.PollenCount == 1, timeout: 8);
+    }
+
+    [Fact]
+    public void A_second_finger_on_a_flower_does_not_lead_the_dragged_bee_away()
+    {
+        var sky = Screen.Size * new Vector2(.9f, .75f);
+        play.Touch(sky).MoveTo(sky - new Vector2(100, 0));
+        var flower = meadow.flowers.MinBy(static flower => MathF.Abs(flower.Transform.Position.X + 3))!;
+        float distance = flower.Transform.Position.X;
+        play.Tap(flower.attachPoint.Transform.Position).Wait(1);
+
+        Assert.True(flower.Transform.Position.X < distance - 2);
+    }
+
+    [Fact]
     public void A_bee_that_is_still_held_when_the_player_leaves_does_not_fly_on_to_a_flower()
     {
         play.Touch("Bee").MoveTo(NearestFlowerWithPollen.attachPoint.Transform.Position, seconds: .5f);

@@ -134,12 +134,12 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     }
 
     /// <summary>
-    /// Makes the bee fly to a landing point. Has no effect if the bee has landed, is already flying to a landing point, or cannot land
-    /// there.
+    /// Makes the bee fly to a landing point. Has no effect if the bee has landed, follows a pointer, is already flying to a landing point,
+    /// or cannot land there.
     /// </summary>
     public void SetTargetAttachPoint(AttachPoint point)
     {
-        if (IsAttached || targetAttachPoint is not null || !attachPoints.Contains(point)) return;
+        if (IsAttached || beeNavigation.IsDragging || targetAttachPoint is not null || !attachPoints.Contains(point)) return;
         // Without this, the bee would have two targets.
         beeNavigation.StopTapFlying();
         targetAttachPoint = point;
