@@ -3,6 +3,9 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Beehive that produces a honey jar with each tap, until the shelf is full.</summary>
 public sealed class SpawnHoneyJar : AbstractTappable
 {
+    /// <summary>Time in which a new honey jar grows to full size, in seconds.</summary>
+    const float JarGrowSeconds = .2f;
+
     /// <summary>Inactive honey jar prefab.</summary>
     public Jar_HNEY honeyJarPrefab = null!;
 
@@ -28,6 +31,9 @@ public sealed class SpawnHoneyJar : AbstractTappable
         var jar = honeyJarPrefab.Object.Copy(position: spawnPosition.Position, isActive: true).Require<Jar_HNEY>();
         jar.AddAttachPoints([Controller.Bellun.jarHoldPoint, .. Controller.truck.attachPointManager.TruckAttachPoints, attachPoint]);
         jar.SetHome(attachPoint);
+        var fullScale = jar.Transform.LocalScale;
+        jar.Transform.LocalScale = default;
+        jar.Transform.ScaleTo(fullScale, JarGrowSeconds);
         jar.HopOnto(attachPoint, seconds: 1, height: 1.6f, landed: () =>
         {
             Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);

@@ -10,6 +10,9 @@ public sealed class HoneycombHexGridMaker : Component
     // Scale of a card relative to its honeycomb cell.
     const float CardScale = .97f;
 
+    // Time in which the queen bee appears or disappears, in seconds.
+    const float QueenScaleSeconds = .3f;
+
     public CardTable table = null!;
 
     /// <summary>Centres of all honeycomb cells, in world space.</summary>
@@ -21,6 +24,7 @@ public sealed class HoneycombHexGridMaker : Component
     /// <summary>Card pictures, indexed by <see cref="CardType"/>.</summary>
     public List<Texture> sprites = [];
 
+    /// <summary>Parent of the queen bee, which appears with the cards and disappears with them.</summary>
     public Transform queen = null!;
 
     readonly List<BKCard> cards = [];
@@ -35,6 +39,13 @@ public sealed class HoneycombHexGridMaker : Component
         cards.Clear();
         table.ReturnAll();
         queen.Object.IsActive = false;
+    }
+
+    /// <summary>Makes the cards and the queen bee disappear. Called when the player has found all pairs.</summary>
+    public void Shrink()
+    {
+        foreach (var card in cards) card.Shrink();
+        queen.ScaleTo(0, QueenScaleSeconds);
     }
 
     /// <summary>Deals new cards for the pairs game. The first pair has the same picture as the last pair of the previous deal.</summary>
@@ -98,5 +109,8 @@ public sealed class HoneycombHexGridMaker : Component
         const float RelativeDepth = .78f;
         queen.Position = cell with { Z = queen.Position.Z } - new Vector3(0, cellRadius * RelativeDepth, 0);
         queen.Object.IsActive = true;
+        Tweening.Kill(queen);
+        queen.LocalScale = default;
+        queen.ScaleTo(1, QueenScaleSeconds).WithEase(Ease.OutBack);
     }
 }

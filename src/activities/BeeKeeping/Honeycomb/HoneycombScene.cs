@@ -59,13 +59,14 @@ sealed class HoneycombScene : SubScene
 
     void AddQueen()
     {
-        var queen = Add(Toy.Animal("bee"), new(0, 0, -.1f), FacingCamera, scale: 1.8f, name: "Queen");
+        var place = AddMarker("Queen's place", new(0, 0, -.1f), yaw: 0);
+        var queen = Add(Toy.Animal("bee"), yaw: FacingCamera, scale: 1.8f, parent: place, name: "Queen");
         queen.Require<Animator>().Controller = BeeAnimators.Bee;
         var head = queen.Require<RiggedModelRenderer>()[Joint.Head];
         Add(Toy.Crown(Palette.Poppy), new(0, .62f, -.05f), scale: .42f, parent: head).DisableColliders();
         queen.AddTapResponse(SFX.beee_bee_on_tap, BeeAnimators.Bounce);
-        controller.grid.queen = queen.Transform;
-        queen.IsActive = false;
+        controller.grid.queen = place;
+        place.Object.IsActive = false;
     }
 
     /// <summary>Renders the card pictures, in the order of <see cref="CardType"/>.</summary>

@@ -91,7 +91,7 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(SFX.beee_pairs_cheer_celebration);
         confetti.RevealConfetti();
         yield return Wait.Seconds(CheerSeconds);
-        foreach (var card in grid.Cards) card.Shrink();
+        grid.Shrink();
         yield return Wait.Seconds(ShrinkSeconds);
         DealPairs(PairCount + 1);
     }
