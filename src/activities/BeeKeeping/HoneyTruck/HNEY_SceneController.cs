@@ -26,9 +26,9 @@ public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneCon
 
     Coroutine? hop;
 
-    public override void HandleTransitionIn()
+    protected override void Prepare()
     {
-        base.HandleTransitionIn();
+        base.Prepare();
         bee.ResetToStart();
         bee1.Object.IsActive = false;
         truck.Hide();

@@ -139,7 +139,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         if (IsFull) engine.Start();
     }
 
-    /// <summary>Hides the truck and its speech bubble. Called when the scene starts to slide onto the screen.</summary>
+    /// <summary>Hides the truck and its speech bubble. Called while the scene is off-screen.</summary>
     public void Hide()
     {
         speechBubble.Hide();

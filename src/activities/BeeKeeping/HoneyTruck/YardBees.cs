@@ -30,7 +30,7 @@ static class YardBees
     public static BeeStart_HNEY AddVisitor(HoneyTruckScene scene) =>
         AddBee<BeeStart_HNEY>(scene, "Visiting bee", (bee, body) =>
         {
-            bee.startPoint = scene.AddMarker("Passing bee entry point", new(-10, 4, 2));
+            bee.startPoint = scene.AddMarker("Passing bee entry point", new(-11, 4, 2));
             bee.endPoint = scene.AddMarker("Passing bee exit point", new(11, 4, 2));
             bee.animator = body.Require<Animator>();
         });

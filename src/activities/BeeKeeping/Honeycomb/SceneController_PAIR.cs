@@ -29,9 +29,9 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
 
     public bool IsWon => PairCount > 0 && pairsFound == PairCount;
 
-    public override void HandleTransitionIn()
+    protected override void Prepare()
     {
-        base.HandleTransitionIn();
+        base.Prepare();
         grid.Clear();
     }
 

@@ -51,9 +51,9 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
         base.OnStarted();
     }
 
-    public override void HandleTransitionIn()
+    protected override void Prepare()
     {
-        base.HandleTransitionIn();
+        base.Prepare();
         foreach (var flower in flowers) flower.petals.Colour = GameRandom.Pick(flowerColours);
     }
 
