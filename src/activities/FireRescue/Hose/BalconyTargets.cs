@@ -10,6 +10,11 @@ namespace Mobbi.FireRescue;
 /// <param name="targetPositions">Target positions, one per balcony.</param>
 sealed class BalconyTargets(IWhoseHoseWinningTarget[] allWinningTargets, WhoseHoseFireman[] allVolunteers, Transform[] targetPositions)
 {
+    /// <summary>Time that the targets take to shrink before the next level, in seconds.</summary>
+    public const float ShrinkSeconds = .25f;
+
+    const float GrowSeconds = .35f;
+
     // Height range of each balcony, in units. Determines on which balcony a target stands.
     static readonly Dictionary<Balcony, (float Min, float Max)> heights = new()
     {
@@ -21,7 +26,13 @@ sealed class BalconyTargets(IWhoseHoseWinningTarget[] allWinningTargets, WhoseHo
     readonly SceneObject[] allTargets =
         [.. allWinningTargets.Select(static target => target.gameObject), .. allVolunteers.Select(static figure => figure.Object)];
 
-    /// <summary>Shows the targets for a level, each on a random balcony.</summary>
+    /// <summary>Makes all targets shrink until they are invisible. Call before the next level, which places new ones.</summary>
+    public void Shrink()
+    {
+        foreach (var target in allTargets) target.Transform.ScaleTo(0, ShrinkSeconds).WithEase(Ease.InBack);
+    }
+
+    /// <summary>Shows the targets for a level, each on a random balcony, where they grow to their full size.</summary>
     public void PlaceForLevel(int level)
     {
         foreach (var target in allTargets) target.IsActive = false;
@@ -52,5 +63,7 @@ sealed class BalconyTargets(IWhoseHoseWinningTarget[] allWinningTargets, WhoseHo
         target.Transform.Position = anchor.Position;
         target.Get<WhoseHoseFireman>()?.SetGroundLevel(anchor.Position.Y);
         target.IsActive = isVisible;
+        target.Transform.LocalScale = Vector3.Zero;
+        target.Transform.ScaleTo(1, GrowSeconds).WithEase(Ease.OutBack);
     }
 }

@@ -191,6 +191,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         Celebrate();
         HasOnboarded = true;
         currentLevel++;
+        AfterIfActive(nextLevelDelay - BalconyTargets.ShrinkSeconds, targets.Shrink);
         AfterIfActive(nextLevelDelay, () => SetupNewGame(setInteractive: true, waitForGameEnd: true));
     }
 
