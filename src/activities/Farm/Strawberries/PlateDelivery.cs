@@ -11,11 +11,12 @@ sealed class PlateDelivery(PlatesController plates)
     {
         var plate = plates.plate3D;
         var hands = customer.heldItemPosition;
+        var fullScale = plate.LocalScale;
         var dropStart = (customer.Transform.Position + .7f * customer.Transform.Forward).Add(y: 4);
         plate.Object.IsActive = true;
         plate.SetPose(dropStart, Quaternion.Identity);
         Controller.PlaySFX(AudioId.item_appear);
-        yield return Wait.Seconds(.3f);
+        yield return plates.Over(.3f, t => plate.LocalScale = fullScale * t);
 
         yield return plates.Over(.5f, t =>
         {

@@ -55,7 +55,7 @@ public sealed class PlatesController : Component
 
     static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;
 
-    protected override void OnCreated() => ResetPlate();
+    protected override void OnCreated() => plate2D.Object.IsActive = plate3D.Object.IsActive = false;
 
     /// <summary>
     /// Drops a plate into the customer's hands, then shows the player's plate and the order. Called when the customer is ready to catch the
@@ -144,11 +144,22 @@ public sealed class PlatesController : Component
         IsPlateFull = false;
         IsPlateReady = false;
         plate3D.Parent = null;
-        plate3D.Object.IsActive = false;
-        plate2D.Object.IsActive = false;
+        ShrinkAway(plate3D);
+        ShrinkAway(plate2D);
         foreach (var berry in strawberriesOnPlate.Keys) berry.Object.IsActive = false;
         strawberriesOnPlate.Clear();
         landedBerries.Clear();
+    }
+
+    static void ShrinkAway(Transform plate)
+    {
+        if (!plate.Object.IsActive) return;
+        var fullScale = plate.LocalScale;
+        plate.ScaleTo(0, seconds: .25f).WhenDone(() =>
+        {
+            plate.Object.IsActive = false;
+            plate.LocalScale = fullScale;
+        });
     }
 
     public void HandlePlateTap()
