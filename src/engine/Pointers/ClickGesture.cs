@@ -7,8 +7,8 @@ static class ClickGesture
     const float MaxTapDuration = 1;
 
     /// <summary>
-    /// Sends a click event to the pressed object, unless the pointer has left the object by more than a fingertip's width or has dragged
-    /// it.
+    /// Sends a click event to the pressed object if the pointer is still over it, or if the pointer has moved by no more than a fingertip's
+    /// width without dragging it.
     /// </summary>
     public static void Click(PointerEvent pointer)
     {

@@ -16,7 +16,7 @@ static class PointerListeners
         return null;
     }
 
-    /// <inheritdoc cref="PointerListeners.CanBeDragged"/>
+    /// <inheritdoc cref="Pointers.CanBeDragged"/>
     public static bool CanBeDragged(SceneObject touched)
     {
         if (Find<IDragListener>(touched) is not { } draggable) return false;

@@ -88,7 +88,10 @@ public static class Sound
 
     public static void FadeOut(string name, float seconds, Transform? target = null) => world.Groups.Find(name)?.FadeOut(seconds, target);
 
-    /// <summary>Stops all looping sounds except music, or only those at the given object. Other sounds play to their end.</summary>
+    /// <summary>
+    /// Stops all looping sounds, or only those at the given object. Music and the sounds of a <see cref="SoundSource"/> continue, and other
+    /// sounds play to their end.
+    /// </summary>
     public static void StopLoops(Transform? target = null) => world.Playing.StopLoops(target);
 
     public static void StopAll()
@@ -156,7 +159,7 @@ public static class Sound
     /// <summary>Starts a sound. Returns false if too many sounds are playing.</summary>
     internal static bool StartSound(PlayingSound sound) => world.Playing.Start(sound, SoundStarted);
 
-    /// <summary>Opens the sound device. Has no effect in a headless world.</summary>
+    /// <summary>Opens the sound device, and prepares the sounds that are needed first. Only called if there is a window.</summary>
     internal static void OpenDevice()
     {
         world.Output.OpenDevice();

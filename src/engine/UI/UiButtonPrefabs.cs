@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Extension methods that add buttons to a user interface, for example <c>rect.AddRoundButton("Home", UiPictures.House, Palette.Poppy)</c>.
+/// Extension methods that add buttons to a user interface, for example <c>rect.AddRoundButton("Home", UiTextures.House, Palette.Poppy)</c>.
 /// </summary>
 public static class UiButtonPrefabs
 {

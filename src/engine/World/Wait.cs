@@ -30,7 +30,7 @@ public readonly struct Wait
     /// <summary>Waits until the next frame. Same as <c>default</c>.</summary>
     public static Wait NextFrame => default;
 
-    /// <summary>Waits until the end of the current frame, after drawing.</summary>
+    /// <summary>Waits until the end of the current frame, after late updates and the user interface, but before drawing.</summary>
     public static readonly Wait EndOfFrame = new(Kind.FrameEnd);
 
     /// <summary>Waits for a number of seconds in game time.</summary>

@@ -2,7 +2,8 @@ namespace Toybox;
 
 /// <summary>
 /// Game loop, which runs frames of fixed duration with or without a window. Each frame processes, in this order: new scenes, physics,
-/// pointers, updates, coroutines, tweens, animators, late updates, user interface, drawing, sound, destruction of objects.
+/// pointers, updates, coroutines, tweens, animators, late updates, user interface, sound, destruction of objects. The window draws
+/// afterwards.
 /// </summary>
 public static class World
 {

@@ -10,11 +10,14 @@ namespace Mobbi.Tottle;
 /// <example section="Characters" seen="FireRescue/Tower">Derive from it</example>
 public abstract class AbstractCameoTottle : MobbiTottle
 {
-    /// <summary>Time without interaction after which the guest calls <see cref="OnTimeout"/>, in seconds.</summary>
+    /// <summary>
+    /// Time until the guest calls <see cref="OnTimeout"/>, in seconds. Starts when the guest is ready, and again with each call of
+    /// <see cref="ResetTimeout"/>.
+    /// </summary>
     public float timeoutPeriod = 8;
 
     /// <summary>
-    /// Called when the player has not interacted with the guest for <see cref="timeoutPeriod"/>. Usually makes the guest leave.
+    /// Called when <see cref="timeoutPeriod"/> has passed without a call of <see cref="ResetTimeout"/>. Usually makes the guest leave.
     /// </summary>
     public Action<AbstractCameoTottle>? OnTimeout;
 

@@ -15,7 +15,10 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     /// <summary>Idle time before the player is prompted, in seconds.</summary>
     public float timeOutPeriod = TimeOutManager.DefaultPeriod;
 
-    /// <summary>Sound bank for <see cref="PlayAudio(string)"/>. If null, <c>PlayAudio</c> raises a sound event instead.</summary>
+    /// <summary>
+    /// Sound bank for <c>PlayAudio</c>. If null, <see cref="PlayAudio(string)"/> raises a sound event instead, and the other methods must
+    /// not be called.
+    /// </summary>
     public AudioSourceAsset audioAsset = null!;
 
     /// <summary>Sound bank with the voice clips for <see cref="PlayVO(string)"/>.</summary>
@@ -150,7 +153,10 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
         return 0;
     }
 
-    /// <inheritdoc cref="PlayAudio(string)"/>
+    /// <summary>
+    /// Plays the sound from <see cref="audioAsset"/> that is named like an enum member, and returns its duration in seconds. Requires a
+    /// sound bank.
+    /// </summary>
     public float PlayAudio<TId>(TId id, float fade = 0) where TId : struct, Enum => audioAsset.Play(id, fade);
 
     public void StopAudio(string id, float fade = 0) => audioAsset.Stop(id, fade);
