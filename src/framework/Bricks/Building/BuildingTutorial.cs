@@ -14,6 +14,10 @@ sealed class BuildingTutorial(TottleBrick tottleBrick, KiroBrick brick, Transfor
     const float HopTime = .3f;
     const float HopHeight = .5f;
 
+    /// <summary>Height from which the brick falls, in units. High enough to be off-screen or behind the menu.</summary>
+    const float FallHeight = 7;
+    const float FallTime = .45f;
+
     MobbiTottle Tottle => tottleBrick.Tottle;
 
     public IEnumerator<Wait> BringBrick(FigureTask task)
@@ -23,10 +27,12 @@ sealed class BuildingTutorial(TottleBrick tottleBrick, KiroBrick brick, Transfor
         var marker = new SceneObject(name: "Where the brick is").Transform;
         try
         {
+            yield return DropBrick();
             yield return task.Seek(MoveMarkerInFrontOf(brick.Transform), ArrivalDistance);
             yield return PickUpBrick(hands);
             brick.Transform.SetParent(hands, keepWorld: true);
-            yield return task.Seek(MoveMarkerInFrontOf(target), ArrivalDistance);
+            yield return task.TurnTo(MoveMarkerInFrontOf(target));
+            yield return task.Seek(marker, ArrivalDistance);
             yield return task.TurnTo(target);
             yield return PutDownBrick();
         }
@@ -48,6 +54,16 @@ sealed class BuildingTutorial(TottleBrick tottleBrick, KiroBrick brick, Transfor
 
     Transform FindHands() => tottleBrick.holdingBrick.AliveOrNull()
         ?? tottleBrick.GetAllInChildren<PropHoldPoint>().First(static hand => hand.holdPosition == HoldPosition.BothHands).Transform;
+
+    // Makes the brick fall from the menu to its position, instead of appearing there.
+    Wait DropBrick()
+    {
+        var end = brick.Transform.Position;
+        var start = end.Add(y: FallHeight);
+        brick.Transform.Position = start;
+        return tottleBrick.Over(FallTime,
+            progress => brick.Transform.Position = Vector3.Lerp(start, end, Easing.Quadratic.In(progress)));
+    }
 
     // Makes the brick hop into the hands of the figure.
     Wait PickUpBrick(Transform hands)
