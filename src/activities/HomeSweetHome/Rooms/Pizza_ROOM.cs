@@ -1,10 +1,8 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>Pizza that jumps into the cook's hands when tapped. Replaced by a new one when eaten.</summary>
-public sealed class Pizza_ROOM : RoomProp
+public sealed class Pizza_ROOM : HoppingProp_ROOM
 {
-    const float HopTime = .5f;
-
     public RoomTottle dad = null!;
     public CameraIntrestPoint_ROOM kitchen = null!;
 
@@ -20,9 +18,7 @@ public sealed class Pizza_ROOM : RoomProp
     {
         if (hop is { IsRunning: true } || IsAttached) return;
         var hand = attachPoints.OfType<PropHoldPoint>().FirstOrDefault(hand => hand.IsAvailable && hand.CanHoldProp(this));
-        if (hand is null) return;
-        CancelReturn();
-        Restart(ref hop, HopInto(hand));
+        if (hand is not null) Restart(ref hop, HopInto(hand));
     }
 
     protected override void OnDestroyed()
@@ -30,22 +26,5 @@ public sealed class Pizza_ROOM : RoomProp
         base.OnDestroyed();
         bool isEaten = this.Get<Food>() is { IsConsumed: true };
         if (isEaten && kitchen.IsActiveAndEnabled) kitchen.RunCoroutine(new PizzaSupply(kitchen, this).ServeNext());
-    }
-
-    IEnumerator<Wait> HopInto(PropHoldPoint hand)
-    {
-        var start = Transform.Position;
-        Sound.Play("sfx_rem_jump", Transform);
-        try
-        {
-            // A tap whose finger slips does not stop the pizza.
-            touchInput.ignoresShortDrags = true;
-            yield return Over(HopTime, progress => Transform.Position =
-                Curves.GetThrowPosition(start, hand.Transform.Position, height: 1, progress), asLongAs: () => !IsDragging);
-        }
-        finally { touchInput.ignoresShortDrags = false; }
-        if (IsDragging) yield break;
-        AttachToPoint(hand);
-        if (!IsAttached) ReturnToOriginalPosition();
     }
 }

@@ -4,7 +4,7 @@ namespace Mobbi.HomeSweetHome;
 public sealed class Wrenna_ROOM : RoomTottle
 {
     public PropHoldPoint hands = null!;
-    public RoomProp book = null!;
+    public Book_ROOM book = null!;
 
     /// <summary>Position on the floor beside the bed.</summary>
     public Transform besideBed = null!;
@@ -29,7 +29,7 @@ public sealed class Wrenna_ROOM : RoomTottle
         if (IsAttached) yield return task.HopTo(() => besideBed);
         yield return task.TurnTo(book.Transform);
         yield return task.Seek(book.Transform, stoppingDistance: 1, doRun: true, cancelCondition: IsBookTakenAway);
-        book.AttachToPoint(hands);
+        yield return Wait.For(book.HopInto(hands));
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 }
