@@ -17,6 +17,12 @@ public sealed class ProgressBar_BFLY : Component
     RgbaColour? originalColour;
     Coroutine? flash;
 
+    protected override void OnEnabled()
+    {
+        Transform.LocalScale = default;
+        Transform.ScaleTo(1, seconds: .3f).WithEase(Ease.OutBack);
+    }
+
     protected override void OnDisabled()
     {
         if (originalColour is { } colour) Object.Require<UiImage>().Colour = colour;

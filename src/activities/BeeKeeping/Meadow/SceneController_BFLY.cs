@@ -54,6 +54,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     protected override void Prepare()
     {
         base.Prepare();
+        pollen.progressBar.Object.IsActive = false;
         foreach (var flower in flowers) flower.petals.Colour = GameRandom.Pick(flowerColours);
     }
 
@@ -70,7 +71,6 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        pollen.progressBar.Object.IsActive = false;
         bigCelebrationParticles.HandleOnTransitionAway();
         hint.End();
         Sound.RaiseEvent(BeeSounds.EndFlight, Transform);
