@@ -18,7 +18,7 @@ public sealed record Portrait(IPrefab? Subject = null)
     /// <summary>Height of the image in pixels, or null for a square image.</summary>
     public int? Height { get; init; }
 
-    /// <summary>Yaw of the toy, in degrees. Null shows its front, turned slightly to one side.</summary>
+    /// <summary>Yaw of the toy, in degrees. Null chooses a view of its front and one side.</summary>
     public float? Yaw { get; init; }
 
     /// <summary>Downward pitch of the camera, in degrees. 90 looks straight down.</summary>
@@ -39,8 +39,9 @@ public sealed record Portrait(IPrefab? Subject = null)
     public float Margin { get; init; } = .04f;
 
     /// <summary>
-    /// Visible area: its centre relative to the toy's origin, and its height, in units. Null fits the whole toy. Use the same area for
-    /// several portraits to show the toys to scale, such as a calf and a cow.
+    /// Visible area: its centre relative to the toy's origin, and its height, in units. Null fits the whole toy, or the
+    /// <see cref="CloseUpJoint"/>, with a <see cref="Margin"/>. Use the same area for several portraits to show the toys to scale, such as
+    /// a calf and a cow.
     /// </summary>
     public (Vector2 Centre, float Height)? Crop { get; init; }
 

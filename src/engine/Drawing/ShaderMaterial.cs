@@ -7,7 +7,10 @@ namespace Toybox;
 /// <param name="shader">Custom shader for flat renderers and overlays, or null for the standard shader.</param>
 public sealed class ShaderMaterial(Shader? shader = null) : ISharedOnCopy
 {
-    /// <summary>Global shader properties, which apply to all materials that do not override them. Cleared when the world ends.</summary>
+    /// <summary>
+    /// Global shader properties for all materials with a custom shader, which can override them. For other materials, only
+    /// <see cref="Surface.SpecularDirection"/> and <see cref="Surface.SpecularLight"/> have an effect. Cleared when the world ends.
+    /// </summary>
     public static MaterialProperties Global { get; } = new();
 
     public Shader? Shader => shader;

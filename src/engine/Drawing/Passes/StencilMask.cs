@@ -25,7 +25,9 @@ sealed class StencilMask(GL gl)
         gl.ColorMask(false, false, false, false);
     }
 
-    /// <summary>Stops marking holes, so that everything is drawn to the image again.</summary>
+    /// <summary>
+    /// Makes draw calls change the image again. They still mark holes until <see cref="LimitTo"/> or <see cref="Disable"/> is called.
+    /// </summary>
     public void EndHoles() => gl.ColorMask(true, true, true, true);
 
     /// <summary>Clips all subsequent drawing to the inside or outside of the holes.</summary>
