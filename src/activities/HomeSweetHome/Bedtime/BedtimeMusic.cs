@@ -7,13 +7,13 @@ sealed class BedtimeMusic(BaseProp guitar, PropHoldPoint guitarPoint, BaseProp b
 
     public void PlayGuitar(string song)
     {
-        guitar.AttachToPoint(guitarPoint);
+        HopInto(guitarPoint, guitar);
         Sound.PlayIfIdle(song, guitar.Transform);
     }
 
     public void ReadStory()
     {
-        book.AttachToPoint(bookPoint);
+        HopInto(bookPoint, book);
         Sound.PlayIfIdle(VO.hh_parent_story_loop, book.Transform);
     }
 
@@ -23,5 +23,15 @@ sealed class BedtimeMusic(BaseProp guitar, PropHoldPoint guitarPoint, BaseProp b
         foreach (string sound in sounds) Sound.FadeOut(sound, seconds: .3f);
         guitar.Release();
         book.Release();
+    }
+
+    /// <summary>Attaches a prop to a parent's hands. The prop hops there, because it may be at the other end of the room.</summary>
+    static void HopInto(PropHoldPoint hands, BaseProp prop)
+    {
+        const float HopSeconds = .5f;
+        var start = prop.Transform.Position;
+        prop.AttachToPoint(hands);
+        prop.Over(HopSeconds, progress => prop.Transform.Position =
+            Curves.GetThrowPosition(start, hands.Transform.Position, height: 1, progress), asLongAs: () => prop.AttachPoint == hands);
     }
 }
