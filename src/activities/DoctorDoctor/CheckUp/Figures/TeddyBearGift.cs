@@ -8,7 +8,7 @@ sealed class TeddyBearGift(CheckupSceneController room)
     {
         yield return Wait.Until(() => child.IsIdle);
         var inFrontOfChild = child.Transform.Position.Add(z: -.75f);
-        var dropPosition = inFrontOfChild.Add(y: 5);
+        var dropPosition = Camera.GetCameraOf(room).GetTopEdge(inFrontOfChild, distance: 1);
         var catchPosition = inFrontOfChild with { Y = child.teddyBearHoldPoint.Transform.Position.Y };
         var bear = CreateTeddyBear(dropPosition);
         child.CatchState();
