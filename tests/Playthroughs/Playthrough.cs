@@ -58,6 +58,11 @@ public abstract class Playthrough(string scene)
     protected internal virtual Dictionary<string, string> StopsRespondingOnPurpose => [];
 
     /// <summary>
+    /// Exceptions for <see cref="RapidTapCheck"/>: names of objects that postpone a sound with each tap, each with the reason.
+    /// </summary>
+    protected internal virtual Dictionary<string, string> PostponesSoundsOnPurpose => [];
+
+    /// <summary>
     /// Waits until a component of the given type exists, and returns the first match. Searches the rest of the activity only if the scene
     /// has no component of this type.
     /// </summary>

@@ -26,6 +26,7 @@ static class RapidTapCheck
     /// <param name="except">Names of objects to skip.</param>
     public static List<TapFault> FindFaults(TrialOptions options, ICollection<string> except)
     {
+        except = [.. except, .. options.CreatePlaythrough().PostponesSoundsOnPurpose.Keys];
         TapTarget[] targets;
         using (var run = TapTestScene.Open(options, TapResponseTrial.FirstTapDelay)) targets = [.. TapTarget.FindAll(run.Navigator)];
         new Random(options.Seed).Shuffle(targets);
