@@ -36,6 +36,22 @@ public sealed class RocketTests
     }
 
     [Fact]
+    public void A_rocket_that_is_taking_off_when_the_player_leaves_waits_above_the_screen_with_its_crew()
+    {
+        SeatAstronaut();
+        play.WaitUntil(static () => Game.rocketPanel.IsReady);
+        Rocket.LaunchRocket();
+        play.Wait(1);
+
+        Game.HandleTransitionAway();
+        Game.HandleOutOfSight();
+        play.Wait(1);
+
+        Assert.False(Camera.Main!.IsInView(Rocket.astronautFigMale.Transform.Position));
+        Assert.All(Rocket.building.BuiltBricks, static brick => Assert.False(Camera.Main!.IsInView(brick.Transform.Position)));
+    }
+
+    [Fact]
     public void Leaving_during_a_flight_finishes_it_and_the_rocket_lands_on_the_next_planet()
     {
         SeatAstronaut();

@@ -69,9 +69,20 @@ public sealed class RocketLauncher_RCKT : Component
     /// <summary>Whether the player can currently build a rocket from the bricks.</summary>
     public bool IsBuilding => rocketState == RocketState.Exploded && SceneController_RCKT.Instance.IsActiveScene && !IsAway;
 
+    /// <summary>Whether the rocket lands when the player arrives, because it has never landed or was in flight when the player left.</summary>
+    bool WillLand => rocketState is RocketState.Idle or RocketState.Launched;
+
     public AstronautTottle[] Astronauts => field ??= [astronautFigFemale, astronautFigMale];
 
     protected override void OnStarted() => crew.KeepOnScreen();
+
+    /// <summary>
+    /// Prepares the rocket's landing if the rocket lands on the player's next visit. Called when the sub-scene is out of view.
+    /// </summary>
+    public void PrepareVisit()
+    {
+        if (WillLand) PrepareLanding();
+    }
 
     /// <summary>
     /// Resumes the cycle of landing, building and launching when the player arrives. If the rocket was in flight when the player left, it
@@ -80,7 +91,7 @@ public sealed class RocketLauncher_RCKT : Component
     public void HandleRocketTransitionIn()
     {
         IsAway = false;
-        if (rocketState is RocketState.Idle or RocketState.Launched) Restart(ref cycle, LandRocket());
+        if (WillLand) Restart(ref cycle, LandRocket());
         else if (rocketState == RocketState.Landed) Restart(ref cycle, new RocketExplosion(this).Run());
     }
 
@@ -89,18 +100,19 @@ public sealed class RocketLauncher_RCKT : Component
         // Wait until all components have started.
         yield return Wait.NextFrame;
         PrepareLanding();
+        exhaust.Start();
+        Sound.PlayIfIdle(SFX.spsh_rocket_landing);
         yield return Descend();
         HandleTouchdown();
         yield return Wait.For(new RocketExplosion(this).Run());
     }
 
+    /// <summary>Puts the rocket and the astronauts in it above the screen. The other astronauts wait on the ground.</summary>
     void PrepareLanding()
     {
         if (rocketState == RocketState.Idle) AssembleFirstRocket();
         LockForFlight();
-        rocketPrefab.LocalRotation = Quaternion.Identity;
-        exhaust.Start();
-        Sound.PlayIfIdle(SFX.spsh_rocket_landing);
+        rocketPrefab.SetPose(new(0, OffscreenHeight, 0), Quaternion.Identity);
         crew.AwaitLanding();
     }
 

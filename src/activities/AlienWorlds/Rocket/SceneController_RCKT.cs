@@ -36,5 +36,9 @@ public sealed class SceneController_RCKT : AbstractSceneController<SceneControll
         GameRandom.Pick(launcher.Astronauts).WaveAtCamera();
     }
 
-    protected override void Prepare() => launcher.planetTransitionController.HideFlight();
+    protected override void Prepare()
+    {
+        launcher.planetTransitionController.HideFlight();
+        launcher.PrepareVisit();
+    }
 }
