@@ -6,10 +6,13 @@ namespace Quillmark.Logs;
 public sealed class FileSystemLog : Singleton<FileSystemLog>
 {
     /// <summary>
-    /// Size at which the older half of the log is deleted, in bytes. Otherwise, an error that is repeated in each frame could fill the
-    /// disk, and the log would be too large to upload.
+    /// Size at which old lines are deleted from the log, in bytes. Otherwise, an error that is repeated in each frame could fill the disk,
+    /// and the log would be too large to upload.
     /// </summary>
     internal const int MaxBytes = 1 << 20;
+
+    // Size of the start of the log that is always kept, in bytes. It contains the version and the configuration of the app.
+    const int StartBytes = 1 << 16;
 
     readonly Lock gate = new();
     StreamWriter? streamWriter;
@@ -24,7 +27,7 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
         lock (gate)
         {
             if (streamWriter is not null) return;
-            if (new FileInfo(Path) is { Exists: true, Length: >= MaxBytes }) DeleteOlderHalf();
+            if (new FileInfo(Path) is { Exists: true, Length: >= MaxBytes }) DeleteOldLines();
             streamWriter = new(new FileStream(Path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete));
         }
     }
@@ -64,17 +67,17 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
         IgnoreFileErrors(DisposeFileStream);
     }
 
-    static void DeleteOlderHalf()
+    // Deletes the older half of the log, except for its start.
+    static void DeleteOldLines()
     {
-        byte[] newerHalf = new byte[MaxBytes / 2];
-        using (var file = File.OpenRead(Path))
-        {
-            file.Seek(-newerHalf.Length, SeekOrigin.End);
-            file.ReadExactly(newerHalf);
-        }
-        int startOfLine = Array.IndexOf(newerHalf, (byte)'\n') + 1;
+        const byte LineEnd = (byte)'\n';
+        byte[] content = File.ReadAllBytes(Path);
+        var start = content.AsSpan(0, StartBytes);
+        var newerHalf = content.AsSpan(content.Length - MaxBytes / 2);
+        start = start[..(start.LastIndexOf(LineEnd) + 1)];
+        newerHalf = newerHalf[(newerHalf.IndexOf(LineEnd) + 1)..];
         File.Delete(Path);
-        File.WriteAllBytes(Path, newerHalf.AsSpan(startOfLine));
+        File.WriteAllBytes(Path, [.. start, .. newerHalf]);
     }
 
     // Called on any thread.

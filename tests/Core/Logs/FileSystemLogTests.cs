@@ -49,17 +49,17 @@ public sealed class FileSystemLogTests : IDisposable
     }
 
     [Fact]
-    public void Full_file_keeps_its_newer_half()
+    public void Full_file_keeps_its_first_and_its_newest_lines()
     {
-        const int LineCount = 110;
         FileSystemLog.Instance.Initialize();
         string longText = new('x', FileSystemLog.MaxBytes / 100);
 
-        for (int i = 1; i <= LineCount; i++) Log.Info($"{longText} {i}");
+        for (int i = 1; i <= 250; i++) Log.Info($"{longText} {i}");
 
-        var keptNumbers = LoggedLines.Select(static line => int.Parse(line.Split(' ')[^1])).ToList();
-        Assert.Equal(Enumerable.Range(LineCount - keptNumbers.Count + 1, keptNumbers.Count), keptNumbers);
-        Assert.InRange(keptNumbers.Count, 50, 70);
+        var numbers = LoggedLines.Select(static line => int.Parse(line.Split(' ')[^1])).ToList();
+        Assert.Equal([1, 2, 3, 4, 5], numbers[..5]);
+        Assert.Equal(Enumerable.Range(201, 50), numbers[^50..]);
+        Assert.InRange(new FileInfo(FileSystemLog.Path).Length, 0, FileSystemLog.MaxBytes);
     }
 
     [Fact]
