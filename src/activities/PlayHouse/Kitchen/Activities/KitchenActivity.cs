@@ -71,7 +71,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
     public virtual void AssignItem(FoodItem food)
     {
         Food?.DetachAndDestroy();
-        food.AttachTo(foodItemSnapParent, food.PickRefTransform(this));
+        food.HopTo(foodItemSnapParent, food.PickRefTransform(this));
     }
 
     /// <summary>Called when food has been taken from here. Respawns food after a delay if <see cref="IsRespawningFood"/> is set.</summary>
@@ -116,6 +116,8 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
         if (respawnPointer == 0) GameRandom.Shuffle(respawningFoodPrefabs);
         var prefab = respawningFoodPrefabs[respawnPointer];
         respawnPointer = (respawnPointer + 1) % respawningFoodPrefabs.Length;
-        AssignItem(prefab.Object.Copy(isActive: true).Require<FoodItem>());
+        var food = prefab.Object.Copy(isActive: true).Require<FoodItem>();
+        food.Transform.Position = foodItemSnapParent.Position;
+        AssignItem(food);
     }
 }

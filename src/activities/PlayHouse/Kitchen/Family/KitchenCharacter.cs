@@ -160,7 +160,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
     public void AssignItem(IHoldable holdable)
     {
         var food = (FoodItem)holdable;
-        food.AttachTo(ItemHoldParent, food.HoldInHandsRef);
+        food.HopTo(ItemHoldParent, food.HoldInHandsRef);
         ReactToFood(food);
     }
 

@@ -37,10 +37,14 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     readonly List<KitchenActivity> processedKitchenActivities = [];
     Coroutine? freezing;
+    Coroutine? hopping;
     KitchenDog? snapToDog;
 
     /// <summary>How frozen the food is, from 0 (not at all) to 1 (completely).</summary>
     float frozenAmount;
+
+    /// <summary>Position of the 3D model relative to the food. The model only leaves it while it hops.</summary>
+    Vector3 modelPosition;
 
     public FoodItem() => servings = 3;
 
@@ -49,6 +53,8 @@ sealed class FoodItem : DraggableFood, IPointerClick
     protected override IReadOnlyList<ICanHoldItem> Holders => room.KitchenCharacters;
 
     protected override IReadOnlyList<IFoodPlace> Places => room.KitchenActivities;
+
+    protected override void OnCreated() => modelPosition = modelRenderer.Transform.LocalPosition;
 
     protected override void OnDestroyed()
     {
@@ -71,6 +77,20 @@ sealed class FoodItem : DraggableFood, IPointerClick
         DinnerTableActivity => refTableParent,
         _ => dragGrip,
     };
+
+    /// <summary>Attaches the food to hands or to a place in the kitchen. Its 3D model hops there from where it was.</summary>
+    /// <param name="grip">Child of the food that is aligned with the hands or the place.</param>
+    public void HopTo(Transform parent, Transform? grip)
+    {
+        const float HopSeconds = .25f;
+        const float RelativeHopHeight = .25f;
+        var model = modelRenderer.Transform;
+        var start = model.Position;
+        AttachTo(parent, grip);
+        float height = RelativeHopHeight * Vector3.Distance(start, Transform.PointToWorld(modelPosition));
+        Over(ref hopping, HopSeconds, progress =>
+            model.Position = Curves.GetThrowPosition(start, Transform.PointToWorld(modelPosition), height, progress));
+    }
 
     public void DoSteamParticles() => steam.StartSteam();
 
