@@ -18,6 +18,7 @@ public static class Lathe
         Sweep(mesh, profile, from: 0, to: 360, mesh.GetStepCount(segments, min: Math.Min(segments, MinRoundSegments)));
 
     /// <summary>Adds a solid of revolution with equal panels of different colours, like a beach ball, parasol or tent.</summary>
+    /// <param name="segments">Number of segments per panel, not of the whole revolution.</param>
     public static void AddRevolvedPanels(this MeshBuilder mesh, int segments, Outline profile, params ReadOnlySpan<Paint> colours)
     {
         float panelAngle = 360f / colours.Length;
