@@ -20,8 +20,10 @@ sealed class RHRiver : Component
     /// <summary>Distance that a brick drifts along the river, in units. Ends far beyond the right edge of the screen.</summary>
     const float DriftDistance = 27;
 
-    /// <summary>Distance of the spawn point from the left edge of the screen, in units.</summary>
-    const float OffscreenMargin = 1.4f;
+    /// <summary>
+    /// Distance of the spawn point from the left edge of the screen, in units. Also hides the widest brick, which appears tilted.
+    /// </summary>
+    const float OffscreenMargin = 2.3f;
 
     /// <summary>Marker for the height and z coordinate of the floating bricks. They spawn off-screen to the left of it.</summary>
     public Transform respawnPoint = null!;
