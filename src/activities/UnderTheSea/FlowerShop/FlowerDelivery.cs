@@ -89,6 +89,8 @@ sealed class FlowerDelivery(BossyFish fish)
 
     void CreateSlotRow(int[] completePattern, bool[] occupiedSlots)
     {
+        // A row of the same length replaces the previous one without a visible change.
+        bool isVisiblyNew = Game.Slots.Count != completePattern.Length;
         foreach (var old in Game.Slots) old.Object.Destroy();
         Game.Slots.Clear();
         Game.SlottedFlowers.Clear();
@@ -98,8 +100,15 @@ sealed class FlowerDelivery(BossyFish fish)
             var slot = fish.slotPrefab.Copy(position: position, isActive: true).Require<Slot>();
             slot.ColorIndex = completePattern[i];
             Game.Slots.Add(slot);
+            if (isVisiblyNew) GrowIn(slot.Transform);
             if (occupiedSlots[i]) Game.SlottedFlowers.Add(CreateFlower(completePattern[i]));
         }
+    }
+
+    static void GrowIn(Transform slot)
+    {
+        slot.LocalScale = default;
+        slot.ScaleTo(1, seconds: .4f).WithEase(Ease.OutBack);
     }
 
     Flower CreateFlower(int colourIndex)
