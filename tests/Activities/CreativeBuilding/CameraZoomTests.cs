@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.CreativeBuilding;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.CreativeBuilding.Tests;
 
 /// <summary>Tests for the camera in building scenes, which zooms out to keep the whole building in view.</summary>
 public sealed class CameraZoomTests

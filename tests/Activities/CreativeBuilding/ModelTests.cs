@@ -1,8 +1,7 @@
-using Mobbi.CreativeBuilding;
 using Mobbi.CreativeBuilding.Models;
 using static Mobbi.CreativeBuilding.Models.FlatShapes;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.CreativeBuilding.Tests;
 
 public sealed class ModelTests
 {

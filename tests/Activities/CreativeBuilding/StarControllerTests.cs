@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.CreativeBuilding;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.CreativeBuilding.Tests;
 
 /// <summary>Tests for the stars that reward finished models.</summary>
 public sealed class StarControllerTests
@@ -13,7 +10,7 @@ public sealed class StarControllerTests
 
     public StarControllerTests()
     {
-        Sound.Library = new Toys.Sounds.SoundLibrary();
+        Sound.Library = new Toybox.Toys.Sounds.SoundLibrary();
         stars = CreateStars();
         stars.SetController(recorder);
         play.Wait(.1f);

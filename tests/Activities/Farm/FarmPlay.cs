@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.Farm;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.Farm.Tests;
 
 /// <summary>Extension methods for tests that open scenes of the farm, and tap objects whose names are not unique.</summary>
 static class FarmPlay

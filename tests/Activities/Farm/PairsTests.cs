@@ -1,8 +1,6 @@
-using Mobbi;
-using Mobbi.Farm;
 using static Mobbi.Farm.Card;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.Farm.Tests;
 
 public sealed class PairsTests
 {

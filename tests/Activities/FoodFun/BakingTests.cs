@@ -1,4 +1,4 @@
-namespace Toybox.FoodFun.Tests;
+namespace Mobbi.FoodFun.Tests;
 
 public sealed class BakingTests
 {

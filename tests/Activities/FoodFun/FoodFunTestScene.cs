@@ -1,4 +1,4 @@
-namespace Toybox.FoodFun.Tests;
+namespace Mobbi.FoodFun.Tests;
 
 /// <summary>Extension methods for tests that open, leave and re-enter a scene of the food play set, and drag its components.</summary>
 static class FoodFunTestScene

@@ -1,4 +1,4 @@
-namespace Toybox.FoodFun.Tests;
+namespace Mobbi.FoodFun.Tests;
 
 /// <summary>Base class for tests of the pizza park. Opens the scene, and provides access to its customers and pizzas.</summary>
 public abstract class ParkVisit

@@ -1,4 +1,4 @@
-namespace Toybox.FoodFun.Tests;
+namespace Mobbi.FoodFun.Tests;
 
 /// <summary>Tests for the playground in the pizza park: its slide, its swing and its bird.</summary>
 public sealed class PlaygroundTests

@@ -1,6 +1,4 @@
-using Mobbi;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.NumberTrain.Tests;
 
 public sealed class BuildingStationTests : TrainFixture
 {

@@ -1,6 +1,4 @@
-using Mobbi.NumberTrain;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.NumberTrain.Tests;
 
 public sealed class PartyTests : TrainFixture
 {

@@ -1,6 +1,6 @@
 using Mobbi.SeasonalHunt;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.NumberTrain.Tests;
 
 public sealed class SeasonalHuntTests : TrainFixture
 {

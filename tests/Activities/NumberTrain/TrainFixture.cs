@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.NumberTrain;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.NumberTrain.Tests;
 
 /// <summary>Base class for tests of the number train, with helpers that open a station and drive the train.</summary>
 public abstract class TrainFixture

@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.NumberTrain;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.NumberTrain.Tests;
 
 public sealed class TrainTests : TrainFixture
 {

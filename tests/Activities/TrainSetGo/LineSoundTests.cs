@@ -1,10 +1,9 @@
-using Mobbi;
 using Mobbi.Settings;
 using Quillmark.Core;
 using Toybox.Toys.Sounds;
-using static Toybox.Activities.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 public class LineSoundTests
 {

@@ -1,8 +1,7 @@
-using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.TrainRide;
-using static Toybox.Activities.Tests.YardBuilding;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.YardBuilding;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>End-to-end test of the train set with simulated touches, from building the train to the return to the yard.</summary>
 public sealed class RoundTripTests

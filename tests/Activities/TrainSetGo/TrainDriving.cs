@@ -1,6 +1,4 @@
-using Mobbi.TrainSetGo;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>
 /// Extension methods for tests that move the complete train between the stations. Positions are relative to the middle of a track section,

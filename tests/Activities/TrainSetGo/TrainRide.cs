@@ -1,6 +1,4 @@
-using Mobbi.TrainSetGo;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Extension methods for tests that open the train set at a station, and drive the train out of stations and back.</summary>
 static class TrainRide

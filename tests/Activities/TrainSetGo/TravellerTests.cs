@@ -1,9 +1,8 @@
 using System.Numerics;
-using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.TrainRide;
-using static Toybox.Activities.Tests.YardBuilding;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.YardBuilding;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for figures that travel by train from one station to another.</summary>
 public sealed class TravellerTests

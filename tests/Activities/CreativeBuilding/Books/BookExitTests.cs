@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.CreativeBuilding;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.CreativeBuilding.Tests;
 
 /// <summary>Tests for leaving a puzzle book: its exits, the bricks that it preserves, and the reported play time.</summary>
 public sealed class BookExitTests : BookTest

@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.CreativeBuilding;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.CreativeBuilding.Tests;
 
 /// <summary>Tests for the characters on the pages of a puzzle book.</summary>
 public sealed class BookFigureTests : BookTest

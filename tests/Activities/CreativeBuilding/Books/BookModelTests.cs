@@ -1,6 +1,4 @@
-using Mobbi;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.CreativeBuilding.Tests;
 
 /// <summary>Tests for building the models of a puzzle book, brick by brick.</summary>
 public sealed class BookModelTests : BookTest

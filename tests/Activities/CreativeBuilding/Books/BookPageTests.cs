@@ -1,6 +1,4 @@
-using Mobbi;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.CreativeBuilding.Tests;
 
 /// <summary>Tests for turning the pages of a puzzle book.</summary>
 public sealed class BookPageTests : BookTest

@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.CreativeBuilding;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.CreativeBuilding.Tests;
 
 /// <summary>Base class for tests that play a puzzle book with simulated touches.</summary>
 public abstract class BookTest

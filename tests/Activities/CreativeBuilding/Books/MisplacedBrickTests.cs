@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.CreativeBuilding;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.CreativeBuilding.Tests;
 
 /// <summary>Tests for misplaced bricks, which come off the model on their own.</summary>
 public sealed class MisplacedBrickTests : BookTest

@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.CreativeBuilding;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.CreativeBuilding.Tests;
 
 /// <summary>Tests for bricks that only occur in some puzzle books: cake layers, candles and number bricks.</summary>
 public sealed class SpecialBrickTests : BookTest

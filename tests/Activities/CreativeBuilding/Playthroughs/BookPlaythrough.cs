@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.CreativeBuilding;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.CreativeBuilding.Tests;
 
 /// <summary>
 /// Base class for automated playthroughs of a puzzle book. Builds all remaining models of the book, or the last model again if none is
@@ -99,7 +96,7 @@ abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthroug
     void TouchScenery()
     {
         if (hand != Hand.Drags) return;
-        foreach (var prop in FindAll<Toys.TapResponse>().Where(prop => CanTouch(prop))) Tap(prop);
+        foreach (var prop in FindAll<Toybox.Toys.TapResponse>().Where(prop => CanTouch(prop))) Tap(prop);
     }
 
     void PlaceNextBrick(BuildBlueprint model)

@@ -1,6 +1,4 @@
-using Mobbi.CreativeBuilding;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.CreativeBuilding.Tests;
 
 public sealed class CreativeBuildingPlaythroughTests() : PlaythroughTests(CreativeBuildingSet.Register)
 {

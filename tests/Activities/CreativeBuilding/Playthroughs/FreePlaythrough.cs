@@ -1,8 +1,6 @@
-using Mobbi;
-using Mobbi.CreativeBuilding;
 using Toybox.Toys.Building;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.CreativeBuilding.Tests;
 
 /// <summary>
 /// Automated playthrough of free building: builds a tower until the camera zooms out, seats a person and an animal, and clears the base

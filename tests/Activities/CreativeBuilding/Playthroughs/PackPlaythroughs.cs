@@ -1,7 +1,6 @@
-using Mobbi;
 using static Mobbi.MobbiIAPProductID;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.CreativeBuilding.Tests;
 
 /// <summary>
 /// Base class for automated playthroughs of the puzzle packs. Skips the two end-to-end tests that

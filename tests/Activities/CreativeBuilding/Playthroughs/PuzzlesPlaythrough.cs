@@ -1,6 +1,4 @@
-using Mobbi.CreativeBuilding;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.CreativeBuilding.Tests;
 
 /// <summary>Automated playthrough of the puzzle book, from which a door leads to free building.</summary>
 sealed class PuzzlesPlaythrough() : BookPlaythrough(CreativeBuildingSet.PuzzlesName)

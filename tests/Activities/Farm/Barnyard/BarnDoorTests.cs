@@ -1,6 +1,4 @@
-using Mobbi.Farm;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.Farm.Tests;
 
 public sealed class BarnDoorTests : BarnyardFixture
 {

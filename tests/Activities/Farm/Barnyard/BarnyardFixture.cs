@@ -1,6 +1,4 @@
-using Mobbi.Farm;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.Farm.Tests;
 
 /// <summary>Base class for tests in the barnyard. Each test starts when the kids have arrived and the animals are still asleep.</summary>
 public abstract class BarnyardFixture

@@ -1,6 +1,4 @@
-using Mobbi;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.Farm.Tests;
 
 public sealed class BarnyardTractorTests : BarnyardFixture
 {

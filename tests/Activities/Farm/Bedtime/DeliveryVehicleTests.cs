@@ -1,6 +1,4 @@
-using Mobbi.Farm;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.Farm.Tests;
 
 /// <summary>Tests for <see cref="DeliveryVehicle"/>, using a cart on the route of the tractor.</summary>
 public sealed class DeliveryVehicleTests

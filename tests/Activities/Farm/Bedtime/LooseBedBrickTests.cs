@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.Farm;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.Farm.Tests;
 
 public sealed class LooseBedBrickTests
 {

@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.Farm;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.Farm.Tests;
 
 /// <summary>
 /// Automated playthrough of the barnyard: wakes all animals, sends both kids to feed and water them, and feeds an animal by hand.

@@ -1,7 +1,6 @@
-using Mobbi.Farm;
 using static Mobbi.Farm.BathTimeAnimal.BTAnimalBathingState;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.Farm.Tests;
 
 /// <summary>Automated playthrough of the animal bath: leads an animal through the mud, the suds and the rinse.</summary>
 sealed class BathPlaythrough() : Playthrough("Farm/Bath")

@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.Farm;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.Farm.Tests;
 
 /// <summary>
 /// Automated playthrough of the farm at bedtime: builds a bed with taps, closes its door and watches the dream. In the meantime, makes a

@@ -1,5 +1,3 @@
-using Mobbi.Farm;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.Farm.Tests;
 
 public sealed class FarmPlaythroughTests() : PlaythroughTests(FarmSet.Register);

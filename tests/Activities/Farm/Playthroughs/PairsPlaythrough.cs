@@ -1,6 +1,4 @@
-using Mobbi.Farm;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.Farm.Tests;
 
 /// <summary>
 /// Automated playthrough of the memory game: finds all pairs in two rounds. The second round features baby animals or animal sounds.

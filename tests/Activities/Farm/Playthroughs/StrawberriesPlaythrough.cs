@@ -1,7 +1,6 @@
-using Mobbi.Farm;
 using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.Farm.Tests;
 
 /// <summary>
 /// Automated playthrough of the strawberry field: waters the plants until all strawberries are ripe, and serves each customer the number

@@ -1,4 +1,4 @@
-namespace Toybox.FoodFun.Tests;
+namespace Mobbi.FoodFun.Tests;
 
 /// <summary>Automated playthrough of the baking game: puts the ingredients into the bowl, mixes the batter, and bakes a cake.</summary>
 sealed class BakingPlaythrough() : Playthrough("FoodFun/Baking")

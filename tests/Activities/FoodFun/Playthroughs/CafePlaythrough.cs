@@ -1,4 +1,4 @@
-namespace Toybox.FoodFun.Tests;
+namespace Mobbi.FoodFun.Tests;
 
 /// <summary>
 /// Automated playthrough of the corner café: lets the baker cook until something is on the counter, and serves a customer at a table.

@@ -1,4 +1,4 @@
-namespace Toybox.FoodFun.Tests;
+namespace Mobbi.FoodFun.Tests;
 
 /// <summary>
 /// Automated playthrough of the cake delivery: drives to each customer on the order sheet, and delivers the cake they ordered.

@@ -1,3 +1,3 @@
-namespace Toybox.FoodFun.Tests;
+namespace Mobbi.FoodFun.Tests;
 
 public sealed class FoodFunPlaythroughTests() : PlaythroughTests(FoodFunSet.Register);

@@ -1,4 +1,4 @@
-namespace Toybox.FoodFun.Tests;
+namespace Mobbi.FoodFun.Tests;
 
 /// <summary>Automated playthrough of the pizza park: serves a pizza, feeds the pug, and uses the slide and the swing.</summary>
 sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")

@@ -1,4 +1,4 @@
-namespace Toybox.FoodFun.Tests;
+namespace Mobbi.FoodFun.Tests;
 
 /// <summary>Automated playthrough of the pizza topping puzzle: fills the outlines on three pizzas with matching toppings.</summary>
 sealed class ToppingsPlaythrough() : Playthrough("FoodFun/Toppings")

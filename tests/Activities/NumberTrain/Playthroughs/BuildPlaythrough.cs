@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.NumberTrain;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.NumberTrain.Tests;
 
 /// <summary>
 /// Automated playthrough of the building station: builds a tower on the train until all characters admire it, seats a kid on it, and clears

@@ -1,7 +1,6 @@
-using Mobbi.NumberTrain;
 using Mobbi.SeasonalHunt;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.NumberTrain.Tests;
 
 /// <summary>
 /// Base class for automated playthroughs of the seasonal hidden-object games: visits the stations of the number train, finds all hidden

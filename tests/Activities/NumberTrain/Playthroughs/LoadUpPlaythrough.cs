@@ -1,6 +1,4 @@
-using Mobbi.NumberTrain;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.NumberTrain.Tests;
 
 /// <summary>
 /// Automated playthrough of the loading station: loads each brick into the carriage of the same colour, with a drag or two taps, until the

@@ -1,6 +1,4 @@
-using Mobbi.NumberTrain;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.NumberTrain.Tests;
 
 /// <summary>
 /// Scene navigator for tests of the stations along the number train's track. Swipes the train to the next station, and drives it back.

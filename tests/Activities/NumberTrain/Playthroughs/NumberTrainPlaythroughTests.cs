@@ -1,5 +1,3 @@
-using Mobbi.NumberTrain;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.NumberTrain.Tests;
 
 public sealed class NumberTrainPlaythroughTests() : PlaythroughTests(NumberTrainSet.Register);

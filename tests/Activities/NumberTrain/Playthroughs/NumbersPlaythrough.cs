@@ -1,6 +1,4 @@
-using Mobbi.NumberTrain;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.NumberTrain.Tests;
 
 /// <summary>
 /// Automated playthrough of the number station: places the numbers on the train in order with taps and drags, until nine have been counted

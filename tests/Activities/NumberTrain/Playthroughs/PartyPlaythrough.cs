@@ -1,6 +1,4 @@
-using Mobbi.NumberTrain;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.NumberTrain.Tests;
 
 /// <summary>
 /// Automated playthrough of the party station: feeds a kid a cake, makes another kid float with two balloons and lands them again, and

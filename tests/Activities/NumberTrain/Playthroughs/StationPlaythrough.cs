@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.NumberTrain;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.NumberTrain.Tests;
 
 /// <summary>Base class for automated playthroughs at a station of the number train.</summary>
 abstract class StationPlaythrough<T>(string door) : TrainPlaythrough(door) where T : TrainStation

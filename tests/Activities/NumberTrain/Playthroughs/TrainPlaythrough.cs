@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.NumberTrain;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.NumberTrain.Tests;
 
 /// <summary>Base class for automated playthroughs in which the player drives the number train.</summary>
 abstract class TrainPlaythrough(string door) : Playthrough($"{NumberTrainSet.SceneName}/{door}")

@@ -1,6 +1,8 @@
 using Mobbi.TrainSetGo.Authoring;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
+
+using Bezier = Authoring.Bezier;
 
 public sealed class TrackKitTests
 {

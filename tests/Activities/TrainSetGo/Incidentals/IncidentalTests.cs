@@ -1,9 +1,8 @@
 using Mobbi.Tottle.States;
-using Mobbi.TrainSetGo;
 using static Mobbi.TrainSetGo.TottleReactionsIncidental_TSG;
-using static Toybox.Activities.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 public sealed class IncidentalTests
 {

@@ -1,9 +1,8 @@
-using Mobbi.TrainSetGo;
 using Toybox.Toys.Sounds;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
-using static Toybox.Activities.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 public class LandTests
 {

@@ -1,10 +1,9 @@
 using System.Numerics;
-using Mobbi.TrainSetGo;
 using Mobbi.Zelt.BrickBuilding;
-using static Toybox.Activities.Tests.TrainRide;
-using static Toybox.Activities.Tests.YardBuilding;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.YardBuilding;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 public class TrainBrickTests
 {

@@ -1,8 +1,7 @@
 using System.Numerics;
-using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Test helpers that open the train yard, and build a train there with simulated touches.</summary>
 static class YardBuilding

@@ -1,8 +1,7 @@
-using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.TrainRide;
-using static Toybox.Activities.Tests.YardBuilding;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.YardBuilding;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for the figures in the train yard, which take a seat on the train when tapped.</summary>
 public class YardFigureTests

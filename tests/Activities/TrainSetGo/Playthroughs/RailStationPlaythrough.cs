@@ -1,6 +1,4 @@
-using Mobbi.TrainSetGo;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>
 /// Automated playthrough of the railway station: gives a passenger the newspaper, and has figures throw a tower of luggage into the train,

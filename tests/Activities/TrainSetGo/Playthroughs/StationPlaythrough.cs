@@ -1,6 +1,4 @@
-using Mobbi.TrainSetGo;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Base class for automated playthroughs at a station of the train set.</summary>
 abstract class StationPlaythrough<T>(string door) : Playthrough($"{TrainSetGoSet.SceneName}/{door}") where T : TrainStationController_TSG

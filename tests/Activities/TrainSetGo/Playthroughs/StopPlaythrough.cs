@@ -1,6 +1,4 @@
-using Mobbi.TrainSetGo;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Automated playthrough of the station stop: orders food, lets a guest eat it, and puts a guest on the toilet.</summary>
 sealed class StopPlaythrough() : StationPlaythrough<SceneController_PSTP>("Stop")

@@ -1,5 +1,3 @@
-using Mobbi.TrainSetGo;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 public sealed class TrainPlaythroughTests() : PlaythroughTests(TrainSetGoSet.Register);

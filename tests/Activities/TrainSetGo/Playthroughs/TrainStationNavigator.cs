@@ -1,7 +1,6 @@
-using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>
 /// Scene navigator for tests of the train set, which has all its stations in one scene. Drives the train from station to station.

@@ -1,7 +1,6 @@
-using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>
 /// Automated playthrough of the train wash: scrubs the muddy carts, rinses off the suds, and charges the battery of the train with the

@@ -1,7 +1,6 @@
-using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>
 /// Automated playthrough of the train ride: uses the driving controls, drives to the next station, and opens the barriers on the way.

@@ -1,8 +1,7 @@
-using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.TrainRide;
-using static Toybox.Activities.Tests.YardBuilding;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.YardBuilding;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>
 /// Automated playthrough of the train yard: builds an engine and two carriages with bricks from the shelf, and finishes the train.

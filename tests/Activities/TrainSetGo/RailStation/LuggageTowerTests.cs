@@ -1,8 +1,6 @@
-using Mobbi;
 using Mobbi.Tottle.States;
-using Mobbi.TrainSetGo;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for the tower of luggage, which the player loads into the train or pulls apart.</summary>
 public sealed class LuggageTowerTests : RailStationFixture

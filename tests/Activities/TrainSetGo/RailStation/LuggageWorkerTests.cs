@@ -1,7 +1,6 @@
 using Mobbi.Tottle.States;
-using Mobbi.TrainSetGo;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for the figures that fetch luggage from the tower and throw it into the train.</summary>
 public sealed class LuggageWorkerTests : RailStationFixture

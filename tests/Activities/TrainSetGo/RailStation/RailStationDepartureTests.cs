@@ -1,6 +1,4 @@
-using Mobbi.TrainSetGo;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests that the railway station is reset correctly if the train leaves in the middle of an action.</summary>
 public sealed class RailStationDepartureTests : RailStationFixture

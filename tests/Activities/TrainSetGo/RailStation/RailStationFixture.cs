@@ -1,8 +1,6 @@
-using Mobbi;
-using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>
 /// Base class for tests at the railway station, with helpers that load luggage into the train and drag figures and objects.

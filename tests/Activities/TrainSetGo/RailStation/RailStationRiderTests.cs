@@ -1,6 +1,6 @@
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for figures at the railway station that have taken a seat on the train.</summary>
 public sealed class RailStationRiderTests : RailStationFixture

@@ -1,8 +1,7 @@
 using Mobbi.Tottle.States;
-using Mobbi.TrainSetGo;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for the station clock and the other tappable objects on the platform.</summary>
 public sealed class StationClockTests : RailStationFixture

@@ -1,6 +1,4 @@
-using Mobbi.TrainSetGo;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for the hen at the railway station, which her owner can spin round, and which never stays off-screen.</summary>
 public sealed class StationHenTests : RailStationFixture

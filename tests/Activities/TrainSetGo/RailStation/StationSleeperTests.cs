@@ -1,7 +1,6 @@
 using Mobbi.Tottle.States;
-using Mobbi.TrainSetGo;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for the figure who falls asleep on the bench at the railway station.</summary>
 public sealed class StationSleeperTests : RailStationFixture
@@ -10,7 +9,7 @@ public sealed class StationSleeperTests : RailStationFixture
     public void The_sleeper_is_not_heard_on_the_open_line()
     {
         WaitUntilAsleep();
-        string snore = FindFigure(Dozer).Get<Toys.Motion.ProceduralAnimation>()!.Voice!.GetSoundName("snore");
+        string snore = FindFigure(Dozer).Get<Toybox.Toys.Motion.ProceduralAnimation>()!.Voice!.GetSoundName("snore");
         Assert.True(Sound.IsPlaying(snore));
 
         play.LeaveStation();

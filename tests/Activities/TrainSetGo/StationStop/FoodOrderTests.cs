@@ -1,9 +1,8 @@
 using Mobbi.AttachPoints;
 using Mobbi.Props;
 using Mobbi.Tottle.States;
-using Mobbi.TrainSetGo;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for orders at the food counter, from the bell to the guest who gets the food.</summary>
 public sealed class FoodOrderTests : StationStopFixture

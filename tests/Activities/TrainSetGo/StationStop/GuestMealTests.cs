@@ -1,9 +1,8 @@
 using Mobbi.Props;
 using Mobbi.Tottle.States;
-using Mobbi.TrainSetGo;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for guests with food or drink, who look for a chair and are busy until they have finished.</summary>
 public sealed class GuestMealTests : StationStopFixture

@@ -1,7 +1,6 @@
 using Mobbi.Tottle.States;
-using Mobbi.TrainSetGo;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for the dog at the station stop, which visits a bush and can be picked up by its owner.</summary>
 public sealed class StationDogTests : StationStopFixture

@@ -1,9 +1,8 @@
 using Mobbi.AttachPoints;
 using Mobbi.Props;
-using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Base class for tests at the station stop, with helpers that order food, drag objects and finish meals.</summary>
 public abstract class StationStopFixture

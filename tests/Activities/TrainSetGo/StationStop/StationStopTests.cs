@@ -1,8 +1,7 @@
 using Mobbi.Tottle.States;
-using Mobbi.TrainSetGo;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for the guests, queues and tappable objects of the station stop.</summary>
 public sealed class StationStopTests : StationStopFixture

@@ -1,9 +1,8 @@
 using Mobbi.Tottle.States;
-using Mobbi.TrainSetGo;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
-using static Toybox.Activities.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for the toilet of the station stop and its queue.</summary>
 public sealed class StationToiletTests : StationStopFixture

@@ -1,8 +1,8 @@
 using Mobbi.TrainSetGo.Authoring;
-using static Toybox.Activities.Tests.RailwayTestScene;
-using static Toybox.Activities.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.RailwayTestScene;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for driving the train with the buttons, and for its speed and sounds.</summary>
 public class DrivingTests

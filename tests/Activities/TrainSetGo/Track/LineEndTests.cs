@@ -1,8 +1,7 @@
-using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.RailwayTestScene;
-using static Toybox.Activities.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.RailwayTestScene;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for the ends of the railway line, where the train wraps around to the opposite end.</summary>
 public class LineEndTests

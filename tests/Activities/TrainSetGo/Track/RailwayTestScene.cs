@@ -1,6 +1,4 @@
-using Mobbi.TrainSetGo;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Test scene with the train on its track, the driving controls and four empty stations.</summary>
 sealed class RailwayTestScene(int startSection) : Scene

@@ -1,7 +1,7 @@
-using static Toybox.Activities.Tests.RailwayTestScene;
-using static Toybox.Activities.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.RailwayTestScene;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for the voice that counts from one to five during the train ride.</summary>
 public class SpokenNumberTests

@@ -1,10 +1,9 @@
 using Mobbi.Settings;
-using Mobbi.TrainSetGo;
 using Quillmark.Core;
-using static Toybox.Activities.Tests.RailwayTestScene;
-using static Toybox.Activities.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.RailwayTestScene;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for the music and the engine sound of the train ride.</summary>
 public class TrainMusicTests

@@ -1,8 +1,6 @@
-using Mobbi;
-using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 public class BubbleTests
 {

@@ -1,6 +1,4 @@
-using Mobbi.TrainSetGo;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for interruptions of the worker at the train wash: the player drags him or his tool away, or the train leaves.</summary>
 public class InterruptedWashJobTests

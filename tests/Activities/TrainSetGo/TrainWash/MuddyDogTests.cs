@@ -1,6 +1,6 @@
-using static Toybox.Activities.Tests.WashPlaythrough;
+using static Mobbi.TrainSetGo.Tests.WashPlaythrough;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for the dog that shakes mud onto a clean engine at the train wash.</summary>
 public class MuddyDogTests

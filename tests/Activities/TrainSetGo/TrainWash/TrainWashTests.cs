@@ -1,9 +1,8 @@
-using Mobbi.TrainSetGo;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
-using static Toybox.Activities.Tests.TrainRide;
-using static Toybox.Activities.Tests.WashPlaythrough;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.WashPlaythrough;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for the steps of washing and charging the train, from the first scrub to the full battery.</summary>
 public class TrainWashTests

@@ -1,7 +1,6 @@
-using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>
 /// Test scene that contains a train of three carts and the tools of the train wash, but neither the station's controller nor its figures.

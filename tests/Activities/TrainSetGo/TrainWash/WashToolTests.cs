@@ -1,10 +1,8 @@
-using Mobbi;
-using Mobbi.TrainSetGo;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
-using static Toybox.Activities.Tests.TrainRide;
-using static Toybox.Activities.Tests.WashTestScene;
+using static Mobbi.TrainSetGo.Tests.TrainRide;
+using static Mobbi.TrainSetGo.Tests.WashTestScene;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 public class WashToolTests
 {

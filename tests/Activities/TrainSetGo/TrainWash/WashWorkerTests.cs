@@ -1,7 +1,6 @@
-using Mobbi.TrainSetGo;
-using static Toybox.Activities.Tests.WashPlaythrough;
+using static Mobbi.TrainSetGo.Tests.WashPlaythrough;
 
-namespace Toybox.Activities.Tests;
+namespace Mobbi.TrainSetGo.Tests;
 
 /// <summary>Tests for the worker of the train wash, who fetches and uses the tools when the player taps.</summary>
 public class WashWorkerTests

@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.WorldAnimals;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.WorldAnimals.Tests;
 
 /// <summary>Finds free positions for bricks on the sandcastle.</summary>
 sealed class CastleSpace(ImmovableBrick castle)

@@ -1,6 +1,4 @@
-using Mobbi.WorldAnimals;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.WorldAnimals.Tests;
 
 /// <summary>
 /// Automated playthrough of the fishing scene: makes three catches, and throws each one into the bin. Taps divers that appear in the

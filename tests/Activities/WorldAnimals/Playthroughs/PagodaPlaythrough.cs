@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.WorldAnimals;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.WorldAnimals.Tests;
 
 /// <summary>
 /// Automated playthrough of the pairs game in the pagoda: finds all pairs behind the doors, starts the next game with the gong, and makes

@@ -1,6 +1,4 @@
-using Mobbi.WorldAnimals;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.WorldAnimals.Tests;
 
 /// <summary>
 /// Automated playthrough of the penguin slide: sends penguins down the slide until some have flown, drops one into the pond, and wakes the

@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.WorldAnimals;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.WorldAnimals.Tests;
 
 /// <summary>
 /// Automated playthrough of the safari: takes photos, makes the lion roar, and brings the calf to its mother and the cub to the water.

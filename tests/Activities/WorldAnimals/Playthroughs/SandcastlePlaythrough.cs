@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.WorldAnimals;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.WorldAnimals.Tests;
 
 /// <summary>
 /// Automated playthrough of the sandcastle: builds with three bricks from the bucket, puts a kid on them, takes a brick off, and taps the

@@ -1,7 +1,4 @@
-using Mobbi;
-using Mobbi.WorldAnimals;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.WorldAnimals.Tests;
 
 /// <summary>
 /// Automated playthrough of the woodland: taps the climbing girl until she is at the top, taps the squirrel and the rabbit, and puts a deer

@@ -1,5 +1,3 @@
-using Mobbi.WorldAnimals;
-
-namespace Toybox.Activities.Tests;
+namespace Mobbi.WorldAnimals.Tests;
 
 public sealed class WorldAnimalsPlaythroughTests() : PlaythroughTests(WorldAnimalsSet.Register);
