@@ -79,10 +79,10 @@ public sealed class FigureTask : AbstractTask
         var touchInput = Figure.Require<MobbiTouchInput>();
         try
         {
-            touchInput.ignoresShortDrags = true;
+            touchInput.requiresDeliberateDrag = true;
             yield return Run(steps);
         }
-        finally { touchInput.ignoresShortDrags = false; }
+        finally { touchInput.requiresDeliberateDrag = false; }
     }
 
     internal void Start(Func<FigureTask, IEnumerator<Wait>> job) => Start(Figure, job(this));

@@ -46,7 +46,7 @@ public sealed class TouchInputTests : TouchInputTestBase
     [InlineData(1, "TouchBegin, DragBegin, DragUpdate 100 px, DragEnd 100 px, TouchEnd")]
     public void Object_can_ignore_drags_shorter_than_a_fingertip(float distance, string expected)
     {
-        toy.ignoresShortDrags = true;
+        toy.requiresDeliberateDrag = true;
         int taps = 0;
         toy.OnTouchOrLenientTap += (_, _, type) => taps += type == MobbiTouchInputType.Tap ? 1 : 0;
 

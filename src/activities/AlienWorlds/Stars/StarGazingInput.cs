@@ -77,7 +77,7 @@ public sealed class StarGazingInput : AbstractTouchable
     {
         base.OnCreated();
         // Otherwise, a tap with a finger that slips would only start the next line at the star, and not connect the star.
-        touchInput.ignoresShortDrags = true;
+        touchInput.requiresDeliberateDrag = true;
     }
 
     /// <summary>Starts a new constellation for the player to draw.</summary>

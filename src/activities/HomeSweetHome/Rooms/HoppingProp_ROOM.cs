@@ -17,14 +17,14 @@ public abstract class HoppingProp_ROOM : RoomProp
         try
         {
             // A tap whose finger slips does not stop the prop.
-            touchInput.ignoresShortDrags = true;
+            touchInput.requiresDeliberateDrag = true;
             yield return Over(HopTime, progress => Transform.Position =
                 Curves.GetThrowPosition(start, hands.Transform.Position, height: 1, progress), asLongAs: () => !IsDragging);
             if (!IsDragging) AttachToPoint(hands);
         }
         finally
         {
-            touchInput.ignoresShortDrags = false;
+            touchInput.requiresDeliberateDrag = false;
             bool isLeftInAir = !IsAttached && !IsDragging;
             if (isLeftInAir && IsActiveAndEnabled) ReturnToOriginalPosition();
         }

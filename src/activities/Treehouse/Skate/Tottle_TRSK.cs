@@ -83,7 +83,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         Lane = lane;
         DraggingPlane = CreateDraggingPlane();
         groundLevel = HalfPipe.GetFeetHeight(Transform.Position.X);
-        touchInput.ignoresShortDrags = true;
+        touchInput.requiresDeliberateDrag = true;
         SetFigInteractable(false);
     }
 

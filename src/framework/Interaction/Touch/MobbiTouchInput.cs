@@ -27,14 +27,14 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     /// Whether a drag only begins once the pointer has moved by more than a fingertip's width. Set this for an object that moves by itself,
     /// so that a tap with a finger that slips does not stop it.
     /// </summary>
-    public bool ignoresShortDrags;
+    public bool requiresDeliberateDrag;
 
     float pointerDownTime;
     Vector2 pointerDownPosition;
     bool hasFiredLongPressBegin;
 
-    // Value of ignoresShortDrags at the start of the current touch. Later changes only affect the next touch.
-    bool ignoresShortDrag;
+    // Value of requiresDeliberateDrag at the start of the current touch. Later changes only affect the next touch.
+    bool isDeliberateDragRequired;
 
     AccidentalDrag accidentalDrag;
     TouchSettings? storedSettings;
@@ -218,7 +218,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         pointerDownPosition = pointer.Position;
         pointerDownTime = 0;
         hasFiredLongPressBegin = false;
-        ignoresShortDrag = ignoresShortDrags;
+        isDeliberateDragRequired = requiresDeliberateDrag;
         accidentalDrag = default;
         Raise(MobbiTouchInputType.TouchBegin, pointer);
     }
@@ -231,7 +231,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (hasFiredLongPressBegin && isLongPressable) Raise(MobbiTouchInputType.LongPressEnd, pointer, pointerDownTime);
         // A listener to the long press may have disabled dragging or ended the touch.
         bool isStillDraggable = isDraggable && IsCurrentTouch(pointer);
-        if (isStillDraggable && !ignoresShortDrag) BeginDrag(pointer);
+        if (isStillDraggable && !isDeliberateDragRequired) BeginDrag(pointer);
     }
 
     void BeginDrag(PointerEvent pointer)
@@ -244,7 +244,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     public void OnDrag(PointerEvent pointer)
     {
         if (!IsCurrentTouch(pointer) || !isDraggable) return;
-        if (ignoresShortDrag && !IsDragging)
+        if (isDeliberateDragRequired && !IsDragging)
         {
             if (!pointer.IsDeliberateDrag()) return;
             BeginDrag(pointer);
@@ -293,7 +293,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     public void OnEndDrag(PointerEvent pointer)
     {
         if (!IsCurrentTouch(pointer)) return;
-        bool wasDraggable = isDraggable && (IsDragging || !ignoresShortDrag);
+        bool wasDraggable = isDraggable && (IsDragging || !isDeliberateDragRequired);
         TouchData = null;
         IsDragging = false;
         if (wasDraggable) RaiseDragEnd(pointer);
