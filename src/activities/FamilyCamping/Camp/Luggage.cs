@@ -14,7 +14,7 @@ sealed class Luggage(Scene scene, FamilyVan van)
     {
         Name = "Ball",
         CollisionShapes = [CollisionShape.Sphere(BallRadius, default)],
-        Model = Model.Create(static mesh => mesh.AddRevolvedPanels(24, Outline.Arc(new(BallRadius), steps: 12),
+        Model = Model.Create(static mesh => mesh.AddRevolvedPanels(5, Outline.Arc(new(BallRadius), steps: 12),
             Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean, Palette.Milk)),
     };
 

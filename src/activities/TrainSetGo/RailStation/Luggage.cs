@@ -82,7 +82,7 @@ static class Luggage
         float radius = size.X / 2;
         var profile = Outline.RoundedOpen(radius: .08f, steps: 2, new(0, 0), new(radius - .05f, 0), new(radius - .05f, .85f));
         Paint[] stripes = [.. Enumerable.Range(0, 12).Select(static i => (Paint)(i % 2 == 0 ? Palette.Blossom : Palette.Milk))];
-        mesh.AddRevolvedPanels(24, profile, stripes);
+        mesh.AddRevolvedPanels(2, profile, stripes);
         mesh.SetPaint(Palette.Berry.Mix(Palette.Blossom, .35f));
         using (mesh.PushTransform(0, size.Y - LidHeight, 0)) mesh.AddCylinder(radius + .03f, LidHeight, edgeRadius: .1f);
         DrawBow(mesh, frontZ: radius);

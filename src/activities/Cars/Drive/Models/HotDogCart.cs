@@ -54,7 +54,7 @@ static class HotDogCart
         mesh.Paint = cream;
         mesh.AddTube(radius: .07f, segments: 8, default, new(0, 1.25f, 0));
         var profile = mesh.CreateSmoothProfile(new(0, .3f), new(2.35f, .1f), new(2.4f, .22f), new(1.4f, .85f), new(0, 1.1f));
-        mesh.AddRevolvedPanels(40, profile, Palette.Poppy, cream, Palette.Honey, cream, Palette.Poppy, cream, Palette.Honey, cream);
+        mesh.AddRevolvedPanels(5, profile, Palette.Poppy, cream, Palette.Honey, cream, Palette.Poppy, cream, Palette.Honey, cream);
     });
 
     static void DrawBottle(MeshBuilder mesh, Vector3 position, Colour colour)

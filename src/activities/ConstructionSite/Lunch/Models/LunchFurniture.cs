@@ -32,7 +32,7 @@ static class LunchFurniture
         var canopyProfile = mesh.CreateSmoothProfile(new(0, .04f), new(1.33f, 0), new(1.38f, .06f), new(.85f, .4f), new(0, .6f));
         using (mesh.PushTransform(0, 2.7f, 0))
         {
-            mesh.AddRevolvedPanels(40, canopyProfile,
+            mesh.AddRevolvedPanels(5, canopyProfile,
                 Palette.Honey, cream, Palette.Carrot, cream, Palette.Honey, cream, Palette.Carrot, cream);
         }
         mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 3.36f, 0), radius: .1f);

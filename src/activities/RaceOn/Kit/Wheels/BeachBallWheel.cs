@@ -10,7 +10,7 @@ static class BeachBallWheel
         var quarterCircle = Outline.Arc(new(Radius, Radius), mesh.GetStepCount(14, min: 6));
         using (mesh.PushScale(y: .5f))
         {
-            mesh.AddRevolvedPanels(mesh.GetStepCount(36, min: 12), quarterCircle,
+            mesh.AddRevolvedPanels(mesh.GetStepCount(6, min: 2), quarterCircle,
                 Palette.Poppy, Palette.Milk, Palette.Ocean, Palette.Milk, Palette.Honey, Palette.Milk);
         }
         mesh.SetPaint(Palette.Milk);
