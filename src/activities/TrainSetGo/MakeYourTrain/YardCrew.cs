@@ -14,9 +14,10 @@ sealed class YardCrew(SceneController_MKTR yard)
     /// <summary>Makes the conductor walk in from the right edge of the screen and board the train.</summary>
     public void CallConductor()
     {
-        Conductor.Transform.Position = Camera.GetCameraOf(yard).GetRightEdge(Conductor.Transform.Position, distance: 1.5f);
         Conductor.Object.IsActive = true;
         yard.Join(Conductor);
+        // Comes last, because figures that join are moved onto the platform, which is visible.
+        Conductor.Transform.Position = Camera.GetCameraOf(yard).GetRightEdge(Conductor.Transform.Position, distance: 1.5f);
         Conductor.StartTask(JumpToFrontAttachPoint);
     }
 
