@@ -3,7 +3,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Battery panel above the engine. Its face and colour show the charge level, from sad and red to happy and green.</summary>
 public class ChargingProgressPanel_TWSH : Component
 {
-    const float HideSeconds = .33f;
+    const float ScaleSeconds = .33f;
 
     static readonly Vector3 offsetOverTrain = new(-.5f, 2.8f, 0);
 
@@ -21,20 +21,20 @@ public class ChargingProgressPanel_TWSH : Component
     /// <summary>Lightning bolt on the battery, visible while the charger is plugged in.</summary>
     public SceneObject bolt = null!;
 
-    Coroutine? hiding;
+    Coroutine? scaling;
 
     public void Show()
     {
-        hiding?.Stop();
         Object.IsActive = true;
-        Transform.LocalScale = Vector3.One;
+        Transform.LocalScale = default;
+        Over(ref scaling, ScaleSeconds, progress => Transform.LocalScale = new(Easing.Back.Out(progress)));
         PromptWobble();
     }
 
     public void Hide()
     {
         if (!Object.IsActive) return;
-        Over(ref hiding, HideSeconds, progress => Transform.LocalScale = new(1 - Easing.Back.In(progress)),
+        Over(ref scaling, ScaleSeconds, progress => Transform.LocalScale = new(1 - Easing.Back.In(progress)),
             onComplete: () => Object.IsActive = false);
     }
 
