@@ -55,7 +55,10 @@ public class SceneController_RAIL : TrainStationController_TSG
 
     static IEnumerator<Wait> SitOnBench(FigureTask task, AttachPoint seat)
     {
-        yield return task.SeekAttachPoint(seat, BenchDistance);
+        yield return task.Seek(seat.Transform, BenchDistance);
+        // The player may have put another figure there in the meantime.
+        if (!seat.IsAvailable) yield break;
+        yield return task.JumpOnto(seat);
         task.Figure.TrySetState(new FallingAsleepState_RAIL());
     }
 
