@@ -80,9 +80,13 @@ static class RapidTapCheck
         {
             // Voices are limited, so other voices may delay them. Footsteps come whenever somebody walks by.
             bool isIncidental = sound.Clip.HasCooldown || sound.Clip.Kind == SoundKind.Voice || sound.Clip.IsFootstep;
-            if (!isIncidental) sounds.Add(new(sound.Clip.BaseName, GetElapsed()));
+            if (!isIncidental && !IsPhotosLeaving(sound.Clip)) sounds.Add(new(sound.Clip.BaseName, GetElapsed()));
         }
     }
+
+    // Whether a sound accompanies photos that leave the screen. They stay for a few seconds after the last one was taken, so that the player
+    // can look at them, and every tap on a photographer takes another one.
+    static bool IsPhotosLeaving(SoundClip clip) => clip.BaseName.EndsWith("photo_swish", StringComparison.Ordinal);
 
     // Taps an object if it can be touched, and waits until the next tap is due.
     static void Tap(TrialRun run, SceneObject target)
