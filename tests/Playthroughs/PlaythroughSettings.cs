@@ -16,9 +16,6 @@ public static class PlaythroughSettings
     /// <summary>Duration of each series of random touches, in seconds.</summary>
     public static int RandomTouchSeconds => GetInt("TOYBOX_RANDOM_TOUCH_SECONDS", TrialOptions.DefaultRandomTouchSeconds);
 
-    /// <summary>Whether to test slipping taps, a second finger during drags and long presses, and rapid taps.</summary>
-    public static bool IsClumsy => GetVariable("TOYBOX_CLUMSY") is not null;
-
     /// <summary>Folder for storyboards and for screenshots of failures, or null to save none.</summary>
     public static string? PictureFolder => GetVariable("TOYBOX_PICTURES");
 

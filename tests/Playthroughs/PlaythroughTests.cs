@@ -44,7 +44,7 @@ public abstract class PlaythroughTests
     {
         var playthroughType = PlaythroughTypes.First(type => type.Name == playthrough);
         TrialOptions options = new(() => CreatePlaythrough(playthroughType), trial, seed, PlaythroughSettings.GetPictureFolder(seed));
-        Trial.Run(options with { RandomTouchSeconds = PlaythroughSettings.RandomTouchSeconds, IsClumsy = PlaythroughSettings.IsClumsy });
+        Trial.Run(options with { RandomTouchSeconds = PlaythroughSettings.RandomTouchSeconds });
     }
 
     [Fact]

@@ -23,8 +23,8 @@ static class TapResponseTrial
         var unresponsive = FindUnresponsive(options);
         var playthrough = options.CreatePlaythrough();
         string[] exempt = [.. unresponsive.Select(static fault => fault.ObjectName), .. playthrough.StopsRespondingOnPurpose.Keys];
-        var faults = unresponsive.Concat(RepeatedTapCheck.FindFaults(options, exempt)).ToList();
-        if (options.IsClumsy) faults.AddRange(RapidTapCheck.FindFaults(options, exempt));
+        List<TapFault> faults =
+            [.. unresponsive, .. RepeatedTapCheck.FindFaults(options, exempt), .. RapidTapCheck.FindFaults(options, exempt)];
         ReportUnneededExceptions(playthrough, faults);
         faults.RemoveAll(fault => playthrough.UnresponsiveOnPurpose.ContainsKey(fault.ObjectName));
         ThrowIfAny(faults, options);

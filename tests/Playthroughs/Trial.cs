@@ -10,12 +10,11 @@ public static class Trial
     public static IReadOnlyDictionary<string, Action<TrialOptions>> All { get; } = new Dictionary<string, Action<TrialOptions>>
     {
         ["start 16:9"] = static options =>
-            PlayTwice(options with { HasSecondFinger = options.IsClumsy }, "in the second playthrough", static _ => { }),
+            PlayTwice(options with { HasSecondFinger = true }, "in the second playthrough", static _ => { }),
         ["start 4:3"] = static options =>
             PlayTwice(options with { Window = (960, 720), IsSlow = true }, "on the second visit", static run => run.Navigator.Revisit()),
         ["start 21:9"] = static options =>
-            PlayTwice(options with { Window = (1680, 720), HasSlippingTaps = options.IsClumsy }, "on the next day",
-                static run => run.RestartNextDay()),
+            PlayTwice(options with { Window = (1680, 720), HasSlippingTaps = true }, "on the next day", static run => run.RestartNextDay()),
         ["child"] = RandomTouchTrial.Run,
         ["leaving"] = LeavingTrial.Run,
         ["idle"] = IdleTrial.Run,

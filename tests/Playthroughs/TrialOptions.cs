@@ -19,9 +19,6 @@ public sealed record TrialOptions(Func<Playthrough> CreatePlaythrough, string Tr
     /// <summary>Whether all taps of the test are slow.</summary>
     internal bool IsSlow { get; init; }
 
-    /// <summary>Whether the trials use the touches that are enabled by <c>./test --clumsy</c>.</summary>
-    public bool IsClumsy { get; init; }
-
     /// <summary>Whether the finger slides during each tap.</summary>
     internal bool HasSlippingTaps { get; init; }
 

@@ -87,6 +87,6 @@ public sealed class TrialTests
     static void Run(Flaw flaw, string trial, string? pictures = null)
     {
         Band.Register(flaw);
-        Trial.Run(new(static () => new DrumPlaythrough(), trial, Pictures: pictures) { IsClumsy = true });
+        Trial.Run(new(static () => new DrumPlaythrough(), trial, Pictures: pictures));
     }
 }
