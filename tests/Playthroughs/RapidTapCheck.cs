@@ -12,6 +12,10 @@ static class RapidTapCheck
     // Time from one rapid tap to the next, in seconds.
     const float TapInterval = .2f;
 
+    // Minimum delay of the tested sounds after a single tap, in seconds. Earlier sounds belong to the touch itself: a brick that is picked up
+    // again before it lands makes no landing sound.
+    const float MinSoundDelay = .3f;
+
     // Period after a single tap in which its sounds are recorded, in seconds.
     const float ResponseSeconds = 6;
 
@@ -35,7 +39,7 @@ static class RapidTapCheck
         foreach (var target in targets.Where(target => !target.IsDisabled && !except.Contains(target.Object.Name)).Take(TestedTargets))
         {
             var response = Record(options, target.Position, tapSeconds: 0, ResponseSeconds);
-            var lateSounds = response.Where(sound => sound.Seconds > TapInterval && !untouched.Exists(sound.HasSameName));
+            var lateSounds = response.Where(sound => sound.Seconds > MinSoundDelay && !untouched.Exists(sound.HasSameName));
             if (FindPostponed(options, target.Position, [.. lateSounds]) is not { } postponed) continue;
             string description = $"does not get to the sound \"{postponed.Name}\" while it is tapped five times a second at "
                 + $"{target.Position / Screen.Size:F2}. After a single tap, the sound comes after {postponed.Seconds:F1} s";
