@@ -22,6 +22,19 @@ public sealed class KitchenTests : KitchenFixture
     public void Swipes_lead_to_the_table_where_the_cook_serves_the_food_and_back() =>
         AssertFoodIsServedAtTable(goToTable: () => SwipeOverBackground(-.4f), goBack: () => SwipeOverBackground(.4f));
 
+    [Fact]
+    public void A_second_tap_or_swipe_during_the_move_to_the_table_does_not_lead_out_of_the_kitchen()
+    {
+        play.Tap("Right arrow").Wait(.2f).Tap("Right arrow");
+        SwipeOverBackground(-.4f);
+        play.Wait(2);
+        Assert.Equal(Area.Dining, room.ActiveArea);
+        Assert.True(room.TransitionSettled);
+
+        play.Tap("Left arrow").Wait(2);
+        Assert.Equal(Area.Kitchen, room.ActiveArea);
+    }
+
     void AssertFoodIsServedAtTable(Action goToTable, Action goBack)
     {
         var cook = FindStandingCook();

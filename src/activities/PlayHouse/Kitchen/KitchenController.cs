@@ -52,15 +52,28 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     {
         base.HandleTransitionIn();
         SetActiveArea(camera.AreaFacingPreviousRoom);
+        UpdateArrows();
         camera.Show(ActiveArea);
     }
 
     void SetActiveArea(Area area)
     {
         ActiveArea = area;
-        Session.LeftArrow.TapAction = area == Area.Dining ? TransitionToKitchen : null;
-        Session.RightArrow.TapAction = area == Area.Kitchen ? TransitionToDining : null;
         Session.SetReportedLesson(area == Area.Dining ? PlayHouseSet.Dining : PlayHouseSet.Kitchen);
+    }
+
+    // Makes one arrow lead to the other area of the kitchen. The other arrow leads to the neighbouring room.
+    void UpdateArrows()
+    {
+        Session.LeftArrow.TapAction = ActiveArea == Area.Dining ? TransitionToKitchen : null;
+        Session.RightArrow.TapAction = ActiveArea == Area.Kitchen ? TransitionToDining : null;
+    }
+
+    // Disables both arrows while the camera moves to the other area. Otherwise, a second tap would lead out of the kitchen.
+    void DisableArrows()
+    {
+        Session.LeftArrow.TapAction = static () => { };
+        Session.RightArrow.TapAction = static () => { };
     }
 
     public override void HandleTransitionInComplete()
@@ -74,6 +87,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         // Waits for the characters, which have not started yet when the play set opens.
         yield return Wait.NextFrame;
         while (!TransitionSettled) yield return Wait.NextFrame;
+        UpdateArrows();
         if (ActiveArea == Area.Kitchen) TransitionedToKitchen();
         else TransitionedToDining();
     }
@@ -105,6 +119,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         if (!TransitionSettled) return;
         ResetTimeout();
         SetActiveArea(area);
+        DisableArrows();
         camera.MoveTo(area);
         Restart(ref settling, WaitForSettledCoroutine());
     }
