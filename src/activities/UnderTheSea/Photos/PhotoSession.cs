@@ -10,6 +10,7 @@ sealed class PhotoSession(SnapHappyDiver diver, DiverSwimming swimming)
 
     readonly PhotoSeries photos = new(diver.photoEffectSelection);
     Coroutine? loweringCamera;
+    bool isTurning;
 
     static SnapHappySeaController Sea => SnapHappySeaController.Instance;
 
@@ -22,19 +23,33 @@ sealed class PhotoSession(SnapHappyDiver diver, DiverSwimming swimming)
         photos.Restart();
     }
 
+    /// <summary>
+    /// Coroutine that makes the diver turn towards a target and take a photo of it. Has no effect while she is already turning for a photo,
+    /// so that rapid taps do not postpone it.
+    /// </summary>
     public IEnumerator<Wait> TurnForPhoto(Transform target)
     {
-        const float TurnSeconds = .2f;
+        if (isTurning) yield break;
         var thisTurn = swimming.TurnGeneration.StartNew();
-        var startRotation = Transform.Rotation;
         var targetRotation = TurnStyle.GetThreeQuarterRotation(Transform.Position, target.Position);
         diver.animator.SetBool(RaisedCameraParameter, true);
         if (IsTurnedAwayFrom(target))
-            yield return diver.Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress));
+        {
+            isTurning = true;
+            try { yield return TurnTo(targetRotation); }
+            finally { isTurning = false; }
+        }
         if (diver.IsDragged || !thisTurn.IsCurrent) yield break;
         Transform.Rotation = targetRotation;
         diver.ObjectOfInterest = target.AliveOrNull();
         TakePhoto();
+    }
+
+    Wait TurnTo(Quaternion targetRotation)
+    {
+        const float TurnSeconds = .2f;
+        var startRotation = Transform.Rotation;
+        return diver.Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress));
     }
 
     bool IsTurnedAwayFrom(Transform target)
