@@ -14,7 +14,7 @@ public sealed class DB_StationStopSign : DB_Station
     /// <summary>Spot where the dog has reached the other side of the road.</summary>
     public Transform crossed = null!;
 
-    /// <summary>Off-screen spot where the dog disappears after crossing.</summary>
+    /// <summary>Spot beside the road where the dog goes after crossing. It stays there until the station is reset.</summary>
     public Transform leave = null!;
 
     DB_Pug crosser = null!;
@@ -84,6 +84,5 @@ public sealed class DB_StationStopSign : DB_Station
         attendant.WaveAt(Driver.Transform);
         yield return Wait.Seconds(3);
         yield return crosser.WalkToTarget(leave);
-        crosser.Object.IsActive = false;
     }
 }
