@@ -12,8 +12,8 @@ static class RapidTapCheck
     // Time from one rapid tap to the next, in seconds.
     const float TapInterval = .2f;
 
-    // Minimum delay of the tested sounds after a single tap, in seconds. Earlier sounds belong to the touch itself: a brick that is picked up
-    // again before it lands makes no landing sound.
+    // Minimum delay of the tested sounds after a single tap, in seconds. Earlier sounds belong to the touch itself: a brick that is picked
+    // up again before it lands makes no landing sound.
     const float MinSoundDelay = .3f;
 
     // Period after a single tap in which its sounds are recorded, in seconds.
@@ -88,8 +88,8 @@ static class RapidTapCheck
         }
     }
 
-    // Whether a sound accompanies photos that leave the screen. They stay for a few seconds after the last one was taken, so that the player
-    // can look at them, and every tap on a photographer takes another one.
+    // Whether a sound accompanies photos that leave the screen. They stay for a few seconds after the last one was taken, so that the
+    // player can look at them, and every tap on a photographer takes another one.
     static bool IsPhotosLeaving(SoundClip clip) => clip.BaseName.EndsWith("photo_swish", StringComparison.Ordinal);
 
     // Taps an object if it can be touched, and waits until the next tap is due.

@@ -69,7 +69,9 @@ public sealed class RocketLauncher_RCKT : Component
     /// <summary>Whether the player can currently build a rocket from the bricks.</summary>
     public bool IsBuilding => rocketState == RocketState.Exploded && SceneController_RCKT.Instance.IsActiveScene && !IsAway;
 
-    /// <summary>Whether the rocket lands when the player arrives, because it has never landed or was in flight when the player left.</summary>
+    /// <summary>
+    /// Whether the rocket lands when the player arrives, because it has never landed or was in flight when the player left.
+    /// </summary>
     bool WillLand => rocketState is RocketState.Idle or RocketState.Launched;
 
     public AstronautTottle[] Astronauts => field ??= [astronautFigFemale, astronautFigMale];

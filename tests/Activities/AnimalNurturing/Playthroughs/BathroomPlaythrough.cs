@@ -7,7 +7,10 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
 
     protected override Dictionary<string, string> PostponesSoundsOnPurpose => new()
     {
-        ["Toilet brick"] = NoWishReason, ["ToothBrush brick"] = NoWishReason, ["Shower brick"] = NoWishReason, ["Soap brick"] = NoWishReason,
+        ["Toilet brick"] = NoWishReason,
+        ["ToothBrush brick"] = NoWishReason,
+        ["Shower brick"] = NoWishReason,
+        ["Soap brick"] = NoWishReason,
     };
 
     protected override void Play()
