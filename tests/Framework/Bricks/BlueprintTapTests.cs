@@ -41,6 +41,25 @@ public sealed class BlueprintTapTests : BlueprintFixture
         Assert.Equal("tap, tap", yard.TakeEvents());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Tap_with_a_slipping_finger_leaves_a_brick_connected_or_loose_while_another_one_flies(bool isConnected)
+    {
+        yard.Play.Tap("Red 1").Wait(FlightSeconds).Tap("Red 2").Wait(FlightSeconds);
+        if (isConnected) yard.Snap("Yellow 2", FourthColumn, FirstRow);
+        var position = yard.Play.GetTouchPoint("Yellow 2");
+
+        yard.Play.Tap("Yellow 1").Touch(position).MoveTo(position + new Vector2(15, 0), seconds: .1f).Lift();
+        Assert.Same(Brick("Yellow 1"), Model.TappedBlock);
+        yard.Wait(2);
+
+        var building = BrickBuilding.Instance;
+        Assert.Equal(isConnected, Brick("Yellow 2").IsClicked);
+        Assert.Equal(isConnected, building.AnchoredKiroBricks.Contains(Brick("Yellow 2")));
+        Assert.Equal(!isConnected, building.LooseBricks.Contains(Brick("Yellow 2")));
+    }
+
     [Fact]
     public void Repeated_taps_do_not_delay_a_flying_brick()
     {

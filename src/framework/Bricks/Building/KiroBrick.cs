@@ -209,12 +209,15 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         SetSolid(true);
     }
 
-    /// <summary>Ends the drag without dropping the brick.</summary>
+    /// <summary>
+    /// Ends the drag without dropping the brick. If it is on a peg, it is part of the building again, and otherwise loose.
+    /// </summary>
     protected void StopDrag()
     {
         dragRoutine?.Stop();
         IsDragged = false;
-        SetSolid(true);
+        BecomeLoose();
+        if (IsClicked) Building.AnchorBrick(this);
     }
 
     // Releases the brick if the pointer that holds it has been lifted, but its release was not reported.
