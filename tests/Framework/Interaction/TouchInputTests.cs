@@ -57,6 +57,20 @@ public sealed class TouchInputTests : TouchInputTestBase
     }
 
     [Fact]
+    public void Drag_that_a_listener_cancels_at_once_is_not_updated()
+    {
+        toy.requiresDeliberateDrag = true;
+        toy.OnTouch += (_, _, type) =>
+        {
+            if (type == MobbiTouchInputType.DragBegin) toy.CancelDrag();
+        };
+
+        play.Touch(PixelAt(0), 1, PixelAt(1));
+
+        Assert.DoesNotContain("DragUpdate", TakeEvents());
+    }
+
+    [Fact]
     public void Second_finger_is_ignored()
     {
         var firstFinger = play.Touch(PixelAt(0));

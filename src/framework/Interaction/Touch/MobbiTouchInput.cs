@@ -248,6 +248,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         {
             if (!pointer.IsDeliberateDrag()) return;
             BeginDrag(pointer);
+            bool wasCancelledByListener = !IsDragging;
+            if (wasCancelledByListener) return;
         }
         Raise(MobbiTouchInputType.DragUpdate, pointer, pointer.Delta.LengthSquared());
     }
