@@ -166,8 +166,14 @@ public static class Sound
         Library.WarmUp();
     }
 
-    /// <summary>Opens the sound device soon if there is none yet. Called when the player connects one.</summary>
-    internal static void ExpectDevice() => world.Output.ResetPatience();
+    /// <summary>
+    /// Opens the sound device soon if there is none yet. Called when the player connects one, and also for each device that the system
+    /// finds whenever a lost device is opened again.
+    /// </summary>
+    internal static void ExpectDevice()
+    {
+        if (IsSilent) world.Output.ResetPatience();
+    }
 
     internal static void SetPaused(bool isPaused) => world.Output.Pause(isPaused);
 
