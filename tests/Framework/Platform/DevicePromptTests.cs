@@ -1,4 +1,5 @@
 using Mobbi.Ostrel;
+using Mobbi.UI;
 
 namespace Toybox.Framework.Tests;
 
@@ -18,6 +19,13 @@ public sealed class DevicePromptTests
 
     [Fact]
     public void Prompt_requires_a_device() => Assert.Throws<NotSupportedException>(() => handler.ShowAgeGate(answers.Add));
+
+    [Fact]
+    public void Prompt_that_fails_does_not_count_as_open()
+    {
+        Assert.Throws<NotSupportedException>(() => NavigationUtils.WithAgeGate());
+        Assert.False(NavigationUtils.IsAgeGateOpen);
+    }
 
     [Fact]
     public void Only_one_prompt_is_shown_at_a_time()

@@ -34,14 +34,21 @@ static class AgeGateRequest
     static void Open(IAgeGateService gate, Subject<string> answer)
     {
         bool wasPending = IsPending;
+        bool isShown = false;
         IsPending = true;
-        bool isShown = gate.ShowAgeGate(result =>
+        try
         {
-            IsPending = false;
-            HandleResult(result, answer);
-        });
-        // If the age gate was already open, it has not been shown again and is still open.
-        if (!isShown) IsPending = wasPending;
+            isShown = gate.ShowAgeGate(result =>
+            {
+                IsPending = false;
+                HandleResult(result, answer);
+            });
+        }
+        finally
+        {
+            // If the age gate was already open, it has not been shown again and is still open. A device's own prompt may also have failed.
+            if (!isShown) IsPending = wasPending;
+        }
     }
 
     static void HandleResult(string result, Subject<string> answer)
