@@ -113,6 +113,18 @@ public sealed class HeartbeatTests
         play.WaitUntil(() => !view.IsShowing, timeout: 4);
     }
 
+    [Fact]
+    public void Taps_on_the_outer_edge_of_the_X_ray_lens_do_not_move_it_off_the_picture()
+    {
+        var play = OpenWithXRayPicture().Wait(1);
+        var view = Room.xrayUI;
+        var lens = view.handHeldViewer;
+
+        for (int i = 0; i < 3; i++) play.Tap(PixelOf(lens.Transform) - new Vector2(.1f * Screen.Height, 0)).Wait(1);
+
+        Assert.InRange(lens.Position.X, -view.viewTransform.Width / 2, 0);
+    }
+
     static PlaySession OpenWithXRayBox() => Open("Heartbeat").WaitUntil(static () => Room.xRayBox.IsActive).Wait(3);
 
     static PlaySession OpenWithXRayPicture() => Open("Heartbeat").WaitUntil(static () => Room.xrayUI.IsShowing, timeout: 60);

@@ -118,7 +118,7 @@ sealed class HeartbeatXRayUI : Component
         if (viewTransform.PixelToLocal(pointer.Position) is not { } tapPosition) return;
         Room.PlayResponse(AudioId.Jump);
         ResetViewer();
-        handHeldViewer.Transform.MoveLocalTo(new Vector3(tapPosition, 0), seconds: .5f);
+        handHeldViewer.Transform.MoveLocalTo(new Vector3(handHeldViewer.ClampToPicture(tapPosition), 0), seconds: .5f);
     }
 
     /// <summary>

@@ -38,6 +38,9 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
     /// <summary>Whether the X-ray lens is over the swallowed toy.</summary>
     public bool IsOverTarget => targetObject is not null && Vector2.LessThanAll(Vector2.Abs(targetPosition - Position), xrayRect);
 
+    /// <summary>Clamps a position to the patient's picture. Otherwise, the player could lose the X-ray lens behind the frame.</summary>
+    public Vector2 ClampToPicture(Vector2 position) => Vector2.Clamp(position, -container.Size / 2, container.Size / 2);
+
     /// <summary>Sets the swallowed toy to find with the X-ray lens.</summary>
     public void SetTarget(UiRect target, HeartbeatSceneController.Ailment ailment)
     {
@@ -74,9 +77,7 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        // The lens stays on the picture, or the player could lose it behind the frame.
-        if (container.PixelToLocal(eventData.Position) is { } pointerPosition)
-            Position = Vector2.Clamp(pointerPosition + dragOffset, -container.Size / 2, container.Size / 2);
+        if (container.PixelToLocal(eventData.Position) is { } pointerPosition) Position = ClampToPicture(pointerPosition + dragOffset);
     }
 
     IEnumerator<Wait> ShakeToyOut(UiRect toy)
