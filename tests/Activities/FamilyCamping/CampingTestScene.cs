@@ -12,10 +12,10 @@ static class CampingTestScene
     public static PlaySession LeaveAndReturn(this PlaySession play) => play.Tap("Left arrow").Wait(3).Tap("Right arrow").Wait(3);
 
     /// <summary>Taps an object like a small child, whose finger slides a little on the screen.</summary>
-    public static PlaySession TapWithSlidingFinger(this PlaySession play, string name)
+    public static PlaySession TapWithSlidingFinger(this PlaySession play, string name, float seconds = .1f)
     {
         var position = play.GetTouchPoint(name);
-        return play.Touch(position).MoveTo(position.Add(x: Pointers.FingertipPixels / 2), seconds: .1f).Lift();
+        return play.Touch(position).MoveTo(position.Add(x: Pointers.FingertipPixels / 2), seconds).Lift();
     }
 
     /// <summary>Asserts that the player can touch an object, which must be on-screen and not completely covered.</summary>

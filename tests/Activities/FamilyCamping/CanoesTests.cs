@@ -29,12 +29,14 @@ public sealed class CanoesTests
         play.WaitUntil(static () => Controller.Object.Scene.FindAll<RiverFish>().Any(static fish => fish.Object.IsActive), timeout: 15);
     }
 
-    [Fact]
-    public void A_tap_with_a_sliding_finger_makes_a_canoe_paddle_ahead()
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(1.2f)]
+    public void A_tap_with_a_sliding_finger_makes_a_canoe_paddle_ahead(float seconds)
     {
         var canoe = Controller.foregroundCanoe;
 
-        play.TapWithSlidingFinger(canoe.Name);
+        play.TapWithSlidingFinger(canoe.Name, seconds);
 
         Assert.Equal(CanoeState.JumpForward, canoe.canoeState);
     }

@@ -209,7 +209,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     void IDragEnd.OnDragEnd(PointerEvent pointer)
     {
-        if (pointer.CanClick && pointer.IsImpreciseTap()) PaddleOrDodge();
+        if (pointer.CanClick && pointer.IsImpreciseTap(movesObject: false)) PaddleOrDodge();
     }
 
     void PaddleOrDodge()
