@@ -77,6 +77,8 @@ public sealed class DraggableItemTests : TeddyTestBase
         teddy.Item.requiresDeliberateDrag = true;
         Drag(.1f, .2f).Lift();
         Assert.Equal("tap", TakeEvents());
+        Drag(.1f, .2f).Wait(1.2f).Lift();
+        Assert.Equal("tap", TakeEvents());
         Assert.Equal(default, teddy.Transform.Position);
 
         Drag(2).Lift();

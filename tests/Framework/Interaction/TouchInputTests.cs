@@ -42,15 +42,16 @@ public sealed class TouchInputTests : TouchInputTestBase
     }
 
     [Theory]
-    [InlineData(.2f, "TouchBegin, TouchEnd")]
-    [InlineData(1, "TouchBegin, DragBegin, DragUpdate 100 px, DragEnd 100 px, TouchEnd")]
-    public void Object_can_ignore_drags_shorter_than_a_fingertip(float distance, string expected)
+    [InlineData(.2f, 0, "TouchBegin, TouchEnd")]
+    [InlineData(.2f, 1.2f, "TouchBegin, TouchEnd")]
+    [InlineData(1, 0, "TouchBegin, DragBegin, DragUpdate 100 px, DragEnd 100 px, TouchEnd")]
+    public void Object_can_ignore_drags_shorter_than_a_fingertip(float distance, float restSeconds, string expected)
     {
         toy.requiresDeliberateDrag = true;
         int taps = 0;
         toy.OnTouchOrLenientTap += (_, _, type) => taps += type == MobbiTouchInputType.Tap ? 1 : 0;
 
-        play.Touch(PixelAt(0), 1, PixelAt(distance));
+        play.Touch(PixelAt(0)).MoveTo(PixelAt(distance), seconds: 0).Wait(restSeconds).Lift();
 
         Assert.Equal(expected, TakeEvents());
         Assert.Equal(distance < 1 ? 1 : 0, taps);

@@ -337,7 +337,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     // Whether the finger slipped during a tap, but did not drag the item, because it cannot be dragged or requires a deliberate drag.
     bool IsTapWithoutDrag(PointerEvent pointer) =>
-        touchEventData is null && pointer != lastDragPointer && pointer.CanClick && pointer.IsImpreciseTap();
+        touchEventData is null && pointer != lastDragPointer && pointer.CanClick && pointer.IsImpreciseTap(movesObject: false);
 
     // Finishes the last movement of a dropped item, and attaches the item to its target.
     void Drop(PointerEvent pointer)

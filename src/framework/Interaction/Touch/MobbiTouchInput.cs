@@ -283,7 +283,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (!IsCurrentTouch(pointer)) return;
         if (pointer.IsDragging)
         {
-            accidentalDrag.Release(pointer, movesObject: isDraggable);
+            accidentalDrag.Release(pointer, movesObject: isDraggable && IsDragging);
             return;
         }
         TouchData = null;
