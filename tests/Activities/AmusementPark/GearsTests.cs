@@ -102,8 +102,10 @@ public sealed class GearsTests
         Assert.Null(Game.ActiveTapSnapPeg);
     }
 
-    [Fact]
-    public void A_gear_in_the_tray_is_also_selected_if_the_finger_slips_during_the_tap()
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(1.2f)]
+    public void A_gear_in_the_tray_is_also_selected_if_the_finger_slips_during_the_tap(float seconds)
     {
         Game.HandleTransitionAway();
         for (int level = 0; level < 2; level++) Game.CreateLevel();
@@ -113,7 +115,7 @@ public sealed class GearsTests
         var option = Game.gearUIOptions.First(static option => option.Object.IsActive);
 
         var position = ToPixel(option.Transform.Position);
-        play.Touch(position).MoveTo(position + new Vector2(.02f * Screen.Height, 0), seconds: .1f).Lift();
+        play.Touch(position).MoveTo(position + new Vector2(.02f * Screen.Height, 0), seconds).Lift();
 
         Assert.Same(option, Game.ActiveTapGearUIOption);
     }

@@ -31,7 +31,12 @@ sealed class GearUIOption : Component
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
-    protected override void OnCreated() => touchInput.OnTouchOrLenientTap += HandleTouch;
+    protected override void OnCreated()
+    {
+        // A shorter drag is a tap whose finger slips.
+        touchInput.requiresDeliberateDrag = true;
+        touchInput.OnTouchOrLenientTap += HandleTouch;
+    }
 
     protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
@@ -87,8 +92,7 @@ sealed class GearUIOption : Component
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (!Game.train.IsDriving || Game.IsGearsComplete || !IsActive) return;
-        // A shorter drag is a tap whose finger slips.
-        if (type == MobbiTouchInputType.DragUpdate && pointer!.IsDeliberateDrag()) DragOut(pointer!);
+        if (type == MobbiTouchInputType.DragBegin) DragOut(pointer!);
         else if (type == MobbiTouchInputType.Tap && Game.ActiveDragSmallGear is null) Select();
     }
 
