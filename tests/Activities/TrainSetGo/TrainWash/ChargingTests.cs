@@ -123,4 +123,14 @@ public class ChargingTests
         Assert.True(station.IsChargePanelShown);
         Assert.Equal(Vector3.One, station.chargingProgressPanel!.Transform.LocalScale);
     }
+
+    [Fact]
+    public void Resetting_the_charge_does_not_make_the_visible_panel_disappear()
+    {
+        play.Wait(1);
+
+        station.ToggleChargePanel(show: true, resetChargeLevel: true);
+
+        Assert.Equal(Vector3.One, station.chargingProgressPanel!.Transform.LocalScale);
+    }
 }

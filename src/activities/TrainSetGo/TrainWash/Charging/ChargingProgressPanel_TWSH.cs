@@ -25,9 +25,11 @@ public class ChargingProgressPanel_TWSH : Component
 
     public void Show()
     {
+        // A panel that is already visible keeps its size.
+        float startScale = Object.IsActive ? Transform.LocalScale.X : 0;
         Object.IsActive = true;
-        Transform.LocalScale = default;
-        Over(ref scaling, ScaleSeconds, progress => Transform.LocalScale = new(Easing.Back.Out(progress)));
+        Over(ref scaling, ScaleSeconds,
+            progress => Transform.LocalScale = new(Blend.LerpUnclamped(startScale, 1, Easing.Back.Out(progress))));
         PromptWobble();
     }
 
