@@ -78,6 +78,23 @@ public sealed class HandwashingTests
         Assert.True(Game.towel.IsDry);
     }
 
+    [Fact]
+    public void The_hands_stay_with_their_finger_when_a_second_one_slips_on_them()
+    {
+        Game.Open();
+        play.Wait(6);
+        var hands = TestHouse.Find<DraggingHands>().handRect;
+        var finger = play.Touch("Hands");
+        finger.MoveTo(finger.Position + .1f * new Vector2(Screen.Height));
+        var second = play.Touch("Hands");
+        second.MoveTo(second.Position + .03f * new Vector2(Screen.Height)).Lift();
+        var position = hands.AnchoredPosition;
+
+        finger.Wait(1);
+
+        Assert.Equal(position, hands.AnchoredPosition);
+    }
+
     void OpenGameAtDryingStep()
     {
         const int DryingStep = 4;

@@ -16,10 +16,6 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
     public Vector2 yHandLimits;
 
     Coroutine? returning;
-
-    /// <summary>Pointer that began the last drag of the hands, or null.</summary>
-    PointerEvent? dragPointer;
-
     Vector2 originalPosition;
     float bubbleSpawnTimer;
 
@@ -40,7 +36,6 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        dragPointer = pointer;
         bubbleSpawnTimer = 0;
         returning?.Stop();
     }
@@ -68,7 +63,7 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        bool isStillDragged = dragPointer is { IsDown: true };
+        bool isStillDragged = Pointers.Fingers.Any(finger => finger is { IsDown: true, IsDragging: true } && finger.Dragged == Object);
         if (isStillDragged) return;
         var startPosition = handRect.AnchoredPosition;
         Over(ref returning, seconds: .4f, progress => handRect.AnchoredPosition = Vector2.Lerp(startPosition, originalPosition, progress));
