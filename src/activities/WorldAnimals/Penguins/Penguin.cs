@@ -64,6 +64,8 @@ public sealed class Penguin : Animal
         jumps = new(this);
         swimming = new(this, jumps);
         ride = new(this, jumps);
+        // A tap with a finger that slips leaves the penguin in its place.
+        requiresDeliberateDrag = true;
     }
 
     /// <summary>Zero-based index of the penguin in its line. The penguin with the highest index is the next to climb the steps.</summary>
@@ -257,22 +259,11 @@ public sealed class Penguin : Animal
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        if (eventData == touchEventData) RunCoroutine(BeginDeliberateDrag(eventData));
-    }
-
-    /// <summary>Picks up the penguin once the pointer has moved far enough. A tap with a slipping finger leaves it in its place.</summary>
-    IEnumerator<Wait> BeginDeliberateDrag(PointerEvent pointer)
-    {
-        while (!pointer.IsDeliberateDrag())
-        {
-            yield return Wait.NextFrame;
-            if (!IsHeldBy(pointer)) yield break;
-        }
-        if (IsSliding) yield break;
+        if (IsSliding || eventData != touchEventData) return;
         LeaveLine();
         behaviour?.Stop();
         LeaveStep();
-        base.OnBeginDrag(pointer);
+        base.OnBeginDrag(eventData);
     }
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, overrideZDragCoordinate));
