@@ -53,14 +53,22 @@ public sealed class PlaygroundTests : YardFixture
         play.WaitUntil(() => kid.CurrentState is BounceOnButtState, timeout: 2);
     }
 
-    [Fact]
-    public void A_kid_who_is_tapped_again_and_again_still_gets_to_the_equipment()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.02f)]
+    public void A_kid_who_is_tapped_again_and_again_still_gets_to_the_equipment(float slip)
     {
         var kid = Yard.kids[2];
         play.Wait(3);
         double endTime = Time.Now + 3;
-        while (Time.Now < endTime && !HasArrived()) play.Tap(kid.Name).Wait(.05f);
+        while (Time.Now < endTime && !HasArrived()) Tap();
         Assert.True(HasArrived());
+
+        void Tap()
+        {
+            var finger = play.Touch(kid.Name);
+            finger.MoveTo(finger.Position.Add(x: slip * Screen.Height), seconds: .1f).Lift().Wait(.05f);
+        }
 
         bool HasArrived() => kid.CurrentPlaygroundArea != Tottle_BELL.PlaygroundArea.None;
     }

@@ -40,9 +40,6 @@ public class Tottle_BELL : PracticeFigure
     bool canDance;
     bool isDancing;
 
-    /// <summary>Task in which the tapped figure goes to playground equipment. Further taps do not restart it.</summary>
-    FigureTask? goingToEquipment;
-
     /// <summary>Playground seat that the player dragged the figure from, or null.</summary>
     AttachPoint? previousSeat;
 
@@ -197,7 +194,7 @@ public class Tottle_BELL : PracticeFigure
         Yard.ResetTimeout();
         TapOccupiedEquipment();
         bool canGoPlaying = !IsAttached && !IsOnRide && !IsInDancingState;
-        if (canGoPlaying && goingToEquipment is not { IsRunning: true }) GoToFreeEquipment();
+        if (canGoPlaying) GoToFreeEquipment();
         base.HandleTap();
     }
 
@@ -214,7 +211,7 @@ public class Tottle_BELL : PracticeFigure
     void GoToFreeEquipment()
     {
         if (Yard.GetRandomPlaygroundAreaAttachpoint(this) is not { } spot) return;
-        goingToEquipment = StartTask(task => equipmentVisit.RunAndJumpOnto(task, spot.Point, spot.Area));
+        StartTaskOnTap(task => equipmentVisit.RunAndJumpOnto(task, spot.Point, spot.Area));
     }
 
     /// <summary>Sets whether the figure is in the yard. Figures can only dance there.</summary>
