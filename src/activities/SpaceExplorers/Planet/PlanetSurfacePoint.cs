@@ -5,7 +5,7 @@ public sealed class PlanetSurfacePoint : Component
 {
     /// <summary>
     /// Maximum horizontal distance from the camera at which the surface section may be on-screen, in units. On a wide screen, a hill in the
-    /// background would disappear in full view if it were more than three units from the centre of its section.
+    /// background would disappear in full view if it were much more than three units from the centre of its section.
     /// </summary>
     const float VisibleDistance = 15;
 
