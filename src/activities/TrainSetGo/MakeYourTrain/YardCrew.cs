@@ -74,7 +74,7 @@ sealed class YardCrew(SceneController_MKTR yard)
     {
         if (!yard.IsActiveScene || touchable is not TSG_Tottle { IsAttached: false } tottle) return;
         tottle.IsTapHandled = true;
-        if (!tottle.IsBusy) tottle.StartTask(JumpToFrontAttachPoint);
+        if (!tottle.IsBusy) tottle.StartTaskOnTap(JumpToFrontAttachPoint);
     }
 
     public void ReactToAddedBrick()
