@@ -15,8 +15,8 @@ public sealed class ReleasedFoodTests
     }
 
     [Theory]
-    [InlineData(-1, 3, 2, "Eater")]
-    [InlineData(1, 3, 2, "Oven")]
+    [InlineData(-1.5f, 3, 2, "Eater")]
+    [InlineData(1.5f, 3, 2, "Oven")]
     [InlineData(1, -3, .3f, "Oven")]
     [InlineData(1, 7, .15f, null)]
     public void Released_food_goes_to_the_nearest_place_unless_it_is_flicked(float x, float y, float seconds, string? receiver)
