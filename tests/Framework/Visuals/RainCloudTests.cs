@@ -46,6 +46,16 @@ public sealed class RainCloudTests
     }
 
     [Fact]
+    public void Second_finger_does_not_stop_the_rain()
+    {
+        var finger = play.Touch("Cloud");
+        play.Tap("Cloud");
+        finger.Lift().Wait(.1f);
+
+        Assert.True(cloud.IsPlaying);
+    }
+
+    [Fact]
     public void Cloud_that_is_hidden_in_the_rain_gets_every_drop_back_exactly_once()
     {
         play.Tap("Cloud").Wait(1);
@@ -56,6 +66,30 @@ public sealed class RainCloudTests
         int drops = 0;
         while (cloud.GetDrop() is not null) drops++;
         Assert.Equal(30, drops);
+    }
+
+    [Fact]
+    public void Cloud_that_the_sky_hides_in_the_rain_returns_without_drops()
+    {
+        play.Tap("Cloud").Wait(1);
+        SetVisibleInSky(false);
+        play.Wait(1);
+
+        SetVisibleInSky(true);
+
+        Assert.Equal(0, DropCount);
+    }
+
+    [Fact]
+    public void Cloud_that_the_sky_hides_while_it_is_held_does_not_rain()
+    {
+        var finger = play.Touch("Cloud").Wait(.1f);
+        SetVisibleInSky(false);
+        play.Wait(.1f);
+        Assert.False(cloud.IsPlaying);
+
+        finger.Lift().Wait(.1f);
+        Assert.False(cloud.IsPlaying);
     }
 
     [Fact]
@@ -74,5 +108,12 @@ public sealed class RainCloudTests
         }
 
         Assert.InRange(maxStep, .0001f, 1.8f / 11.5f / 60);
+    }
+
+    /// <summary>Shows or hides the cloud, as the sky does when the sub-scene changes.</summary>
+    void SetVisibleInSky(bool isVisible)
+    {
+        cloud.Require<Collider>().IsEnabled = isVisible;
+        ((ISkyElement)cloud).SetVisible(isVisible);
     }
 }

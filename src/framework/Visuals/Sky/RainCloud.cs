@@ -60,6 +60,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     readonly CloudDrift drift;
     Coroutine? raining;
     Coroutine? rainTimeout;
+    PointerEvent? holdingPointer;
     TouchSound touchSound;
     RgbaColour dropColor = DefaultDropColor;
     bool hasStarted;
@@ -110,6 +111,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     void ISkyElement.SetVisible(bool isVisible)
     {
         StopRain();
+        ReleaseAllDrops();
         cloudSprite.IsEnabled = isVisible;
         rainDrops.Object.IsActive = isVisible;
         if (isVisible) EnableCloud();
@@ -117,14 +119,19 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
 
     public void OnPointerDown(PointerEvent eventData)
     {
+        if (holdingPointer is { IsDown: true }) return;
+        holdingPointer = eventData;
         animator.AliveOrNull()?.SetBool(heldHash, true);
         touchSound.Play(this, aSource, aClip);
     }
 
     public void OnPointerUp(PointerEvent eventData)
     {
+        if (eventData != holdingPointer) return;
+        holdingPointer = null;
         animator.AliveOrNull()?.SetBool(heldHash, false);
-        ToggleParticles();
+        // The press also ends when the sky hides the cloud, which must not rain then.
+        if (cloudSprite.IsEnabled) ToggleParticles();
     }
 
     /// <summary>Starts or stops the rain or snow.</summary>
@@ -186,6 +193,11 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     {
         StopCoroutines();
         animator.AliveOrNull()?.SetBool(heldHash, false);
+        ReleaseAllDrops();
+    }
+
+    void ReleaseAllDrops()
+    {
         foreach (var child in rainDrops.Children)
             if (child.Object.IsActive && child.Object.Get<RainDrops>() is { } drop) ReleaseDrop(drop);
     }
