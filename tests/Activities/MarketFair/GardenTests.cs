@@ -74,6 +74,18 @@ public sealed class GardenTests
         }
     }
 
+    [Fact]
+    public void The_bee_soon_opens_its_eyes_again_after_many_quick_taps()
+    {
+        var face = play.Find<VeggieExpression>("Bee");
+        for (int i = 0; i < 10; i++) play.Tap("Bee").Wait(.1f);
+        Assert.Equal(VeggieExpression.SmilingX, face.faceExpressionTracker.LocalPosition);
+
+        play.Wait(2.5f);
+
+        Assert.Equal(face.DefaultExpression, face.faceExpressionTracker.LocalPosition);
+    }
+
     void DragGardener() => play.Drag(Gardener.Name, Gardener.Transform.Position.Add(x: -1.5f, y: 1)).Wait(.1f);
 
     void GrowVegetables()

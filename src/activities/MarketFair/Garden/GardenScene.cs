@@ -48,7 +48,7 @@ sealed class GardenScene : MarketFairSubScene
         bee.Require<Animator>().SetBool("isFlying", true);
         var face = bee.AddFaceController<VeggieExpression>();
         bee.AddTapResponse(SFX.mf_bee_on_tap).Tapped += () =>
-            face.PushExpression(VeggieExpression.SmilingX, duration: 2, overwriteAllPrevious: false);
+            face.PushExpression(VeggieExpression.SmilingX, duration: 2, overwriteAllPrevious: true);
     }
 
     /// <summary>Adds the planting sequence, with the gardeners' waypoints and a seed for each bed.</summary>
