@@ -9,10 +9,10 @@ public class TapWaterSplasher : Component
     // Distance at which the sound of a splash becomes inaudible, in units.
     const float HearingDistance = 40;
 
-    // Distance at which a touch no longer pushes the water surface, in units.
+    // Distance beyond which a touch pushes the water surface up instead of down, in units.
     const float PushDistance = 5;
 
-    // Height at which a touch of the front no longer pushes the water, in world space.
+    // Height below which a touch of the front pushes the water up instead of down, in world space.
     const float LowestPushHeight = -3;
 
     // Height above which a touch of the front causes a splash, in world space.
