@@ -86,6 +86,7 @@ sealed class PoolSite : MissionSite
         sprite.Texture = ParticleArt.Glow;
         sprite.Size = new(1);
         shadow.shadowColor = new(0, .1f, .2f, Alpha: .35f);
+        shadow.fixedWorldRotation = true;
         shadow.refPositionTransform = guest.Transform;
         return shadow;
     }
