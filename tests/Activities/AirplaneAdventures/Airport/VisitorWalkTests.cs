@@ -17,6 +17,21 @@ public sealed class VisitorWalkTests : AirportFixture
     }
 
     [Fact]
+    public void A_visitor_who_is_tapped_again_and_again_on_the_way_to_the_toilet_arrives_there()
+    {
+        var visitor = FindFreeVisitor();
+        visitor.GoToStation(airport.toiletStation);
+
+        for (int taps = 0; taps < 50 && visitor.Seat is null; taps++)
+        {
+            play.Wait(.2f);
+            visitor.OnTap(new());
+        }
+
+        Assert.Same(airport.toiletStation.StationPeg, visitor.Seat);
+    }
+
+    [Fact]
     public void Visitors_queueing_for_the_x_ray_stand_still()
     {
         QueueForXRay();

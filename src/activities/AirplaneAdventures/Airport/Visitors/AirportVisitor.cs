@@ -37,7 +37,13 @@ public sealed class AirportVisitor : QueueingVisitor, ITimeOutHandler
 
     Transform CameraTransform => airport.MainCam.Transform;
 
-    public override void OnTap(PointerEvent eventData) => NextAction();
+    public override void OnTap(PointerEvent eventData)
+    {
+        // Each action may choose another destination, so a visitor who is tapped again and again would never arrive.
+        bool isOnTheWay = destinationStation is not null && destinationStation != airport.gateArriveStation && !isOnConveyorBelt;
+        if (isOnTheWay) airport.ResetTimeout();
+        else NextAction();
+    }
 
     /// <summary>
     /// Starts the visitor's next action: walking to a seat or station, waking up, boarding the plane, or otherwise waving.
