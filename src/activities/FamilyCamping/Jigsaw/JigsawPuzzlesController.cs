@@ -26,7 +26,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     /// <summary>Parent of all groups of puzzle pieces.</summary>
     public Transform container = null!;
 
-    /// <summary>Spawn position of a new puzzle's pieces.</summary>
+    /// <summary>Spawn position of a new puzzle's pieces, above the screen, where the board has gone.</summary>
     public Transform originPoint = null!;
 
     /// <summary>Target position for the centre of the completed puzzle.</summary>

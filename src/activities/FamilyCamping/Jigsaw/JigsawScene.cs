@@ -50,7 +50,7 @@ sealed class JigsawScene : SubScene
         controller.outterMasks = [EdgeMask.Tab];
         controller.innerMasks = [EdgeMask.Tab.Mirrored()];
         controller.container = Add("Pieces").Transform;
-        controller.originPoint = Add("Origin").Transform;
+        controller.originPoint = Add("Origin", new(0, 8, 0)).Transform;
         controller.centerPoint = Add("Middle", new(0, -.4f, -.4f)).Transform;
         controller.finishView = new(new(0, .1f, -20), new(0, .1f, 0));
         controller.finishPoint = Add("Exit point", new(-22, 0, 0)).Transform;
