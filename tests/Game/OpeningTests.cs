@@ -42,6 +42,18 @@ public sealed class OpeningTests : IDisposable
         StepUntil(static () => HasPlayBegun, "Play does not begin.");
     }
 
+    [Fact]
+    public void Loading_animation_is_not_distorted_when_the_window_is_resized()
+    {
+        World.Start();
+        SceneLoadingService.Instance.LoadScene("SchoolDays", showLoadingAnimation: true, isRemoteContent: false, product: null);
+        StepUntil(static () => SceneLoader.Instance.IsAlive(), "The loading screen does not appear.");
+
+        Screen.Resize(960, 720);
+
+        Assert.Equal(960 / 720f, Camera.All.First(static camera => camera.RenderTarget is not null).Aspect, .01f);
+    }
+
     // Simulates frames until a condition is true. Game time passes faster than real time, which simulates a slow device.
     void StepUntil(Func<bool> condition, string fault, Action? onStep = null)
     {

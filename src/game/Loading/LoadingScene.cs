@@ -26,6 +26,7 @@ sealed class LoadingScene : Scene
     {
         var camera = Add<Camera>(landscapeOrigin + new Vector3(0, 11.5f, -24), name: "Film camera");
         var film = camera.RenderTarget = new(Screen.Width, Screen.Height);
+        camera.Object.Add<ScreenAspect>();
         new LoadingLandscape(this, landscapeOrigin).Add();
         var plane = AddPlane(camera.Transform);
 
