@@ -95,6 +95,21 @@ public sealed class ShutterTests
         Assert.Equal(90, GetOpenAngle(shutter), .01f);
     }
 
+    [Fact]
+    public void Open_shutter_still_closes_itself_after_it_was_deactivated()
+    {
+        var shutter = AddShutter(90);
+        shutter.Open();
+        play.Wait(1.5f);
+        shutter.Object.IsActive = false;
+        play.Wait(5);
+
+        shutter.Object.IsActive = true;
+        play.Wait(4);
+
+        Assert.False(shutter.isOpen);
+    }
+
     string TakeEvents() => events.JoinAndClear();
 
     TappableWindowOrDoor AddShutter(float degrees, bool closesItself = true)

@@ -37,6 +37,9 @@ public class TappableWindowOrDoor : AbstractTappable
         closeRotation = swingingTransform.LocalEulerAngles;
     }
 
+    // Deactivating an open door stops its countdown, for example when the player leaves the scene.
+    protected override void OnEnabled() => RestartAutoClose();
+
     protected override void HandleTap()
     {
         if (isOpen) Close();
