@@ -85,9 +85,9 @@ public sealed class Chef : Human
     FoodItem TakeFoodFromBelowCounter()
     {
         var food = Controller.foodStall.InstantiateRandomFoodItem();
+        food.Object.IsActive = false;
         food.IsInteractable = false;
         food.AttachTo(itemHoldParent, food.HoldInHandsRef);
-        food.Object.IsActive = false;
         return food;
     }
 }

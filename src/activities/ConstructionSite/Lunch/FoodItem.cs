@@ -38,6 +38,19 @@ public sealed class FoodItem : DraggableFood
     /// <summary>Returns the meal in a food slot or in a character's hands, or null if there is none.</summary>
     public static FoodItem? FindOn(Transform target) => target.Children is [var first, ..] ? first.Get<FoodItem>() : null;
 
+    /// <summary>Attaches the meal to a slot or to hands. A visible meal glides there from its previous position.</summary>
+    /// <inheritdoc/>
+    public override void AttachTo(Transform parent, Transform? grip)
+    {
+        var model = modelRenderer.Transform.Parent!;
+        var start = model.Position;
+        base.AttachTo(parent, grip);
+        if (!Object.IsActiveInHierarchy) return;
+        Tweening.Kill(model);
+        model.Position = start;
+        model.MoveLocalTo(Vector3.Zero, seconds: .2f).WithEase(Ease.OutSine);
+    }
+
     public void TakeBite()
     {
         servings--;

@@ -128,7 +128,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     /// <summary>Attaches the food to a parent, and aligns it with the parent's position and rotation.</summary>
     /// <param name="grip">Child of the food that is aligned with the parent. Null for the food's pivot.</param>
-    public void AttachTo(Transform parent, Transform? grip)
+    public virtual void AttachTo(Transform parent, Transform? grip)
     {
         Transform.Parent = parent;
         motion.AlignTo(grip, parent.Position, parent.Rotation);
