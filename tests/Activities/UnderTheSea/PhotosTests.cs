@@ -101,6 +101,20 @@ public sealed class PhotosTests
     }
 
     [Fact]
+    public void The_hidden_bossy_fish_comes_out_even_if_it_is_tapped_again_and_again()
+    {
+        const int Taps = 15;
+        Photos.validAnimalChoices = [.. Enumerable.Repeat(SnapHappySeaController.AnimalChoice.BossyFish, 4)];
+        Photos.OnTransitionIn();
+        var fish = Photos.BossyFishCameoRef!;
+        play.WaitUntil(() => fish.IsHiding && fish.CanExit);
+
+        for (int i = 0; i < Taps && fish.IsHiding; i++) play.Tap(fish.Transform.Position).Wait(.1f);
+
+        Assert.False(fish.IsHiding);
+    }
+
+    [Fact]
     public void A_popping_bubble_pushes_only_bubbles_from_the_same_source()
     {
         var sources = Scenes.FindAll<UTSBubblePresent>();

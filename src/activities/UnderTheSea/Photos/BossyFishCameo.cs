@@ -165,6 +165,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         ResetTimer();
         if (Sea.snapHappyDiver.ActiveAnimal == Transform) Sea.snapHappyDiver.ActiveAnimal = null;
         IsHiding = false;
+        isPerformingInteraction = false;
         TryScareDiverAway();
         Restart(ref rest, ObjectHidingCoroutine());
         RunCoroutine(LevelOutCoroutine());
@@ -209,6 +210,8 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     IEnumerator<Wait> ComeOutOfHiding()
     {
         var movement = movements.StartNew();
+        // The fish ignores taps until it has arrived in open water. Otherwise, rapid taps would keep it in its hiding place.
+        isPerformingInteraction = true;
         Sea.ZoomFocus(Transform.Position, distance: 24, duration: .8f, smoothTime: .3f);
         // The fish faces the player when its animation of surprise starts.
         yield return TurnTo(Angle.LookRotation(new(.6f * Transform.GetFacingSide(), 0, -1)), seconds: .2f, movement);
@@ -218,7 +221,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         // Nothing is in front of the first hiding place, so the fish can leave it in a straight line.
         bool needsDetour = hidingPoint != Sea.bossyFishHidingPoints[0];
         if (needsDetour) yield return SwimStraightTo(hidingPoint.Children[0].Position, seconds: .4f, HidingTurnSmoothing, movement);
-        if (movement.IsCurrent) SwimToWaitingPosition(.2f);
+        SwimToWaitingPosition(.2f);
     }
 
     IEnumerator<Wait> TapInteractionCoroutine(string animation, float playTime, ParticleSystem particles, SoundClip clip)
