@@ -59,6 +59,17 @@ public sealed class HideAndSeekTests
     }
 
     [Fact]
+    public void The_bees_are_back_in_their_hive_before_they_disappear()
+    {
+        var hive = Game.Object.Scene.FindAll<WO_BeeHive>()[0];
+
+        play.Tap(hive.Name!).Wait(8.85f);
+
+        Assert.True(hive.bees.IsPlaying);
+        Assert.Equal(0, hive.bees.Require<ParticleSystem>().Count);
+    }
+
+    [Fact]
     public void The_bees_fall_silent_when_the_player_walks_to_the_next_clearing()
     {
         play.Tap(Game.Object.Scene.FindAll<WO_BeeHive>()[0].Name!).Wait(.5f);

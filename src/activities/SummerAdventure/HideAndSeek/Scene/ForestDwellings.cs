@@ -39,7 +39,9 @@ static class ForestDwellings
             bees.Model = ForestToys.Bee;
             bees.Size = .4f;
             bees.Lifetime = 3.5f;
-            bees.MaxParticles = 16;
+            // Each bee flies once, so that all of them are back in the hive when their sound ends.
+            bees.Loops = false;
+            bees.MaxParticles = 21;
             bees.Prewarms = false;
             bees.PlaysOnStart = false;
         });
