@@ -39,7 +39,8 @@ public static class ReachabilityKeeper
         if (velocityIntoView != velocity) return velocityIntoView;
         // A sleeping body has already been checked, and a fast one will come to rest elsewhere.
         bool isComingToRest = !body.IsAsleep && velocity.Length() < RestingSpeed;
-        if (!isComingToRest || !IsBehindFixedObject(body, camera)) return velocity;
+        // While the player is in another sub-scene, its objects would seem to cover the body.
+        if (!isComingToRest || !body.Object.Scene.IsOnScreen || !IsBehindFixedObject(body, camera)) return velocity;
         return velocity with { X = ReturnSpeed * GetDirectionOutOfHiding(body, camera) };
     }
 

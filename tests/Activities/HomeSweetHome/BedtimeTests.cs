@@ -54,6 +54,19 @@ public sealed class BedtimeTests
     }
 
     [Fact]
+    public void The_teddy_bear_stands_in_its_place_on_every_visit()
+    {
+        var play = OpenScene();
+        var transitions = TransitionSystem.Instance!;
+        transitions.StartTransitionRight();
+        play.Wait(5);
+        transitions.StartTransitionLeft();
+        play.Wait(2);
+
+        Assert.Equal(Home.bearPlace.Position.X, Home.bear.Transform.Position.X, .05f);
+    }
+
+    [Fact]
     public void A_falling_child_that_is_hit_by_a_ball_lands_on_the_ground()
     {
         var play = OpenScene();

@@ -111,6 +111,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         {
             kid.ResetToIdle();
             kid.PutInBed();
+            kid.snoreParticles.Stop(clear: true);
             kid.PutKidToSleep();
         }
         music.End();
