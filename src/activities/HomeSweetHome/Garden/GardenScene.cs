@@ -64,7 +64,8 @@ sealed class GardenScene : SubScene
         // Moves the can further back when it is above the beds.
         can.depthOffset = WateringZ - PathZ;
         can.depthOffsetRange = new(-5.5f, 5);
-        can.autoWaterPath = [.. new[] { 2.6f, .4f, -1.8f, -3 }.Select((x, i) =>
+        // The spout is to the left of the can. Further left, the water would miss the beds.
+        can.autoWaterPath = [.. new[] { 2.6f, .4f, -1.7f }.Select((x, i) =>
             Add($"Watering waypoint {i + 1}", new(x, 2.6f, WateringZ), new(0, 0, 62)).Transform)];
         garden.wateringCan = can;
     }
