@@ -7,7 +7,7 @@ namespace Mobbi.FireRescue;
 static class Land
 {
     /// <summary>Width of the landscape's repeating pattern, in world units.</summary>
-    public const float PatternLength = 48;
+    public const float PatternLength = 57;
 
     /// <summary>Z position where the level meadow ends and the fields begin.</summary>
     public const float MeadowDepth = 6.5f;
