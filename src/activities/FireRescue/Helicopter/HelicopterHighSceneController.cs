@@ -169,7 +169,6 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         base.HandleTransitionAway();
         IsControlsActive = false;
         missionCycle?.Stop();
-        helicopterMissionLocator.Hide();
         if (HelicopterController.Instance is not { } helicopter) return;
         helicopter.SetIsDragging(false);
         HelicopterHighWaterController.Instance?.StopWaterStreamDrag();

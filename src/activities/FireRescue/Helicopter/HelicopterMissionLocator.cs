@@ -17,6 +17,9 @@ public sealed class HelicopterMissionLocator : Component
     // Distance from the middle of the screen beyond which the mission arrow counts as being on the left or right side, in canvas units.
     const float MinSideDistance = 150;
 
+    // Duration for the mission arrow to grow to its full size when it appears, or to shrink before it disappears, in seconds.
+    const float GrowSeconds = .25f;
+
     static readonly int promptID = Animator.Hash("Prompt");
 
     /// <summary>Parent of the arrow's 3D model, which points along the z axis.</summary>
@@ -34,13 +37,19 @@ public sealed class HelicopterMissionLocator : Component
     float xMaxEulerAngle;
     int previousSide;
 
+    // Size of the mission arrow as a fraction of its full size, which it reaches soon after it has appeared.
+    float growth;
+
+    // Scale of the mission arrow at its full size, which depends on the distance of the mission.
+    float fullScale;
+
     public bool IsShown => locatorIcon.Object.IsActive;
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
     bool HasMissionToShow => Game.ActiveMission is { IsComplete: false, Object.IsActiveInHierarchy: true } && !Game.StationActiveMission;
 
-    public void Hide() => locatorIcon.Object.IsActive = false;
+    void Hide() => locatorIcon.Object.IsActive = false;
 
     public void HandleTimeout()
     {
@@ -60,29 +69,56 @@ public sealed class HelicopterMissionLocator : Component
 
     protected override void OnLateUpdate()
     {
-        if (!Game.IsActiveScene) return;
-        if (!HasMissionToShow)
-        {
-            Hide();
-            return;
-        }
+        if (Game.IsActiveScene && GetOffsetToMission() is { } offset) PointToward(offset);
+        else Shrink();
+    }
+
+    // Returns the offset of the mission from the camera, or null if the mission needs no arrow.
+    Vector3? GetOffsetToMission()
+    {
+        if (!HasMissionToShow) return null;
         var offset = Game.ActiveMission!.Transform.Position - mainCam.Transform.Position;
-        if (MathF.Abs(offset.Y) <= HiddenDistance) Hide();
-        else ShowToward(offset);
+        return MathF.Abs(offset.Y) > HiddenDistance ? offset : null;
     }
 
     // Shows the mission arrow for a mission at an offset from the camera. When the arrow appears, it plays its prompt animation.
-    void ShowToward(Vector3 offset)
+    void PointToward(Vector3 offset)
     {
-        if (!IsShown)
+        float x = GetHorizontalPosition(offset.X);
+        int side = x >= 0 ? 1 : -1;
+        if (IsShown && side != previousSide && MathF.Abs(x) > MinSideDistance)
         {
-            locatorIcon.Object.IsActive = true;
-            PlayPrompt();
+            // The arrow disappears, and then appears on the other side with its prompt animation.
+            Shrink();
+            return;
         }
-        MoveToSide(offset.X);
-        HideOnSideChange();
-        ScaleByHeight(MathF.Abs(offset.Y));
+        if (!IsShown) Appear();
+        previousSide = side;
+        locatorIcon.AnchoredPosition = basePosition.Add(x: x);
         PointAlong(offset);
+        fullScale = GetScale(MathF.Abs(offset.Y));
+        GrowTowards(1);
+    }
+
+    void Appear()
+    {
+        growth = 0;
+        locatorIcon.Object.IsActive = true;
+        PlayPrompt();
+    }
+
+    void Shrink()
+    {
+        if (!IsShown) return;
+        GrowTowards(0);
+        if (growth == 0) Hide();
+    }
+
+    // Lets the mission arrow grow or shrink gradually towards a fraction of its full size.
+    void GrowTowards(float target)
+    {
+        growth = growth.MoveToward(target, Time.Delta / GrowSeconds);
+        locatorIcon.Transform.LocalScale = new(fullScale * Easing.Quadratic.Out(growth));
     }
 
     void PlayPrompt()
@@ -95,27 +131,19 @@ public sealed class HelicopterMissionLocator : Component
         Sound.RaiseEvent(default_prompt, Transform);
     }
 
-    void MoveToSide(float distance)
+    // Returns the distance of the mission arrow from the middle of the screen for a mission at a horizontal distance from the camera.
+    float GetHorizontalPosition(float distance)
     {
         float fraction = MathF.Min(MathF.Abs(distance), maxHorizontalRange) / maxHorizontalRange;
-        locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(fraction * EdgeFraction * canvas.Width, distance));
+        return MathF.CopySign(fraction * EdgeFraction * canvas.Width, distance);
     }
 
-    // Hides the mission arrow for one frame when it changes sides, so that it appears on the other side with its prompt animation.
-    void HideOnSideChange()
-    {
-        float x = locatorIcon.AnchoredPosition.X;
-        int side = x >= 0 ? 1 : -1;
-        if (MathF.Abs(x) > MinSideDistance && side != previousSide) Hide();
-        previousSide = side;
-    }
-
-    void ScaleByHeight(float height)
+    static float GetScale(float height)
     {
         const float MinScale = .4f;
         float clampedHeight = Math.Clamp(height, minVerticalRange, maxVerticalRange);
         float fraction = (clampedHeight - minVerticalRange) / (maxVerticalRange - minVerticalRange);
-        locatorIcon.Transform.LocalScale = new(Math.Clamp(1 - fraction, MinScale, 1) * locatorScaleMultiplier);
+        return Math.Clamp(1 - fraction, MinScale, 1) * locatorScaleMultiplier;
     }
 
     // Rotates the mission arrow in the plane of the screen: down, and to the left or right.

@@ -19,6 +19,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     // Index of the last level before another rescuer takes over.
     const int LastLevelOfRescuer = 2;
 
+    // Duration for the arrow above the volunteer to grow when it appears, and to shrink before it disappears, in seconds.
+    const float GoalGrowSeconds = .3f;
+
     public List<RT_Rescuer> rescuers = [];
     public List<RT_Tottle> volunteers = [];
 
@@ -222,12 +225,22 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         yield return Wait.Seconds(HelpDelay);
         yield return Wait.Until(() => volunteer.IsIdle);
         volunteer.WaveAtCamera();
-        goal.Object.IsActive = true;
-        Sound.RaiseEvent(AudioId.StarAppear, Transform);
-        goal.SetTrigger("DoSignal");
+        ShowGoal();
         yield return Wait.Seconds(GreetDelay);
         if (rescuer.IsIdle) rescuer.WaveAtCamera();
     }
+
+    void ShowGoal()
+    {
+        goal.Object.IsActive = true;
+        goal.Transform.LocalScale = default;
+        goal.Transform.ScaleTo(1, GoalGrowSeconds).WithEase(Ease.OutBack);
+        goal.SetTrigger("DoSignal");
+        Sound.RaiseEvent(AudioId.StarAppear, Transform);
+    }
+
+    void HideGoal() =>
+        goal.Transform.ScaleTo(0, GoalGrowSeconds).WithEase(Ease.InBack).WhenDone(() => goal.Object.IsActive = false);
 
     IEnumerator<Wait> SlideDown(int finishedLevel)
     {
@@ -250,7 +263,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         Sound.RaiseEvent(AudioId.KidsCheer, Transform);
         Sound.RaiseEvent(AudioId.StarAppear, Transform);
         Sound.RaiseEvent(AudioId.StarSequence, Transform);
-        goal.Object.IsActive = false;
+        HideGoal();
         stars.RevealCollectableObject();
         OnRescued?.Invoke();
     }

@@ -191,7 +191,7 @@ sealed class TowerScene : SubScene
             Name = "Goal", Model = TowerModels.GoalArrow, CollisionShapes = [],
             Controller = ObjectControllers.GetLoopController(ObjectClips.Bobbing).WithAliases("DoSignal = Bounce"),
         };
-        controller.goal = Add(goal, new(VolunteerX, TowerLevelBuilder.StoreyHeight + 2.3f, PlatformZ), scale: .95f).Require<Animator>();
+        controller.goal = Add(goal, new(VolunteerX, TowerLevelBuilder.StoreyHeight + 2.3f, PlatformZ)).Require<Animator>();
     }
 
     void AddConfetti()
