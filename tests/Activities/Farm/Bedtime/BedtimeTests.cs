@@ -14,4 +14,18 @@ public sealed class BedtimeTests
         Assert.True(TimeForBedSceneController.Instance!.IsCurrentScene);
         Assert.Equal((false, 1), (sky.InTransitionDelay, sky.Darkness));
     }
+    [Fact]
+    public void The_rising_sun_does_not_leap_if_the_player_moves_on()
+    {
+        var play = FarmPlay.Open("Bedtime").Wait(4);
+        var sky = DayNightCycle.Instance!;
+        play.Tap("Left arrow").Wait(2.4f);
+        float x = sky.sun.LocalPosition.X;
+
+        play.Tap("Left arrow");
+
+        Assert.Equal(x, sky.sun.LocalPosition.X, tolerance: .2f);
+        play.Wait(2);
+        Assert.Equal(sky.shownPositionPerScene[sky.transitionSystem.currentTransitionIndex], sky.sun.LocalPosition);
+    }
 }
