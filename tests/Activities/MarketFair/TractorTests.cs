@@ -31,6 +31,17 @@ public sealed class TractorTests
     }
 
     [Fact]
+    public void Tractor_faces_forward_as_soon_as_it_returns()
+    {
+        var tractor = controller.tractor;
+        play.Wait(4).Tap("Right arrow").WaitUntil(() => !tractor.Object.IsActive);
+
+        play.Tap("Left arrow").WaitUntil(() => tractor.Object.IsActive);
+
+        Assert.Equal(1, tractor.Transform.Forward.X, tolerance: .1f);
+    }
+
+    [Fact]
     public void A_slice_cannot_be_put_onto_one_that_lies_on_the_ground()
     {
         LoadSlicesOntoTrailer();

@@ -32,6 +32,8 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
         Sound.PlayIfIdle(SFX.mf_mobbi_truck_engine_loop, Transform);
         float startPoint = GetFirstVisiblePoint(reachPoint);
         float seconds = duration * (reachPoint - startPoint);
+        // The tractor must be there before it turns to the next point of the path. Otherwise, it would face backward for a moment.
+        SetPosition(path.GetPoint(startPoint));
         Over(ref arrival, seconds, t => SetProgress(float.Lerp(startPoint, reachPoint, t)), onComplete: () =>
         {
             StopEngine();
