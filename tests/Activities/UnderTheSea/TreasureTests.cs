@@ -53,4 +53,16 @@ public sealed class TreasureTests : TreasureHunt
 
         Assert.True(Sound.IsPlaying("sparkle_short", gems[2].Transform));
     }
+
+    [Fact]
+    public void A_goldfish_that_leaps_as_the_player_leaves_is_gone_on_the_next_visit()
+    {
+        Scenes.FindAll<TreasureChest>()[0].Open();
+        play.WaitUntil(static () => Submarine.GoldFishSchool.Fishes.Count > 0);
+        Submarine.GoldFishSchool.ReleaseGoldFish();
+
+        play.Tap("Right arrow").WaitUntil(static () => !Hunt.Object.Scene.IsOnScreen).Wait(.1f);
+
+        Assert.Empty(Scenes.FindAll<GoldFish>());
+    }
 }

@@ -91,6 +91,8 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
     protected override void Prepare()
     {
         Submarine.ResetSubmarine();
+        // Goldfish that were leaping out of the water when the player left would continue on the next visit.
+        foreach (var fish in Scenes.FindAll<GoldFish>()) fish.Object.Destroy();
         SetUpPassengers();
         StartCoinHunt();
     }
