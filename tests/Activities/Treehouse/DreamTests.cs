@@ -28,6 +28,18 @@ public sealed class DreamTests
     }
 
     [Fact]
+    public void The_kids_fall_asleep_only_when_the_player_comes()
+    {
+        var visit = PlaySession.Open(PlaySet.PrepareEntryScene("Treehouse/Skate")).Wait(6);
+        var kids = DRTRSceneController.Instance.kids;
+        Assert.All(kids, static child => Assert.True(child.IsIdle));
+
+        visit.Tap("Left arrow").Wait(5);
+
+        Assert.All(kids, static child => Assert.IsType<DeepSleepState>(child.CurrentState));
+    }
+
+    [Fact]
     public void A_tap_on_any_sleeping_face_begins_a_dream()
     {
         play.WaitUntil(() => night.playBedroom).Wait(2);

@@ -26,20 +26,25 @@ sealed class BedroomStage(DRTRSceneController game)
         game.dreamCloud.Stop();
     }
 
-    public void PutKidsToSleep()
+    /// <summary>Puts the kids into their beds, where they stay awake until <see cref="LetKidsFallAsleep"/> is called.</summary>
+    public void PutKidsToBed()
     {
-        foreach (var (child, bed) in game.kids.Zip(game.beds)) PutToSleep(child, bed);
+        foreach (var (child, bed) in game.kids.Zip(game.beds))
+        {
+            child.SetDraggable(draggable: false);
+            child.AttachToPoint(bed);
+        }
     }
 
-    /// <summary>Puts a kid to bed, where it falls asleep after a short delay.</summary>
-    void PutToSleep(DRTR_Fig child, AttachPoint bed)
+    /// <summary>Makes the kids who are still awake in their beds fall asleep, each after a short delay.</summary>
+    public void LetKidsFallAsleep()
     {
-        child.SetDraggable(draggable: false);
-        child.AttachToPoint(bed);
-        float sleepDelay = GameRandom.Range(1, 2f);
-        game.After(sleepDelay, () =>
+        foreach (var (child, bed) in game.kids.Zip(game.beds))
         {
-            if (child.AttachPoint == bed && child.IsIdle) child.TrySetState(new FallingAsleepState(new DeepSleepState()));
-        });
+            game.After(GameRandom.Range(1, 2f), () =>
+            {
+                if (child.AttachPoint == bed && child.IsIdle) child.TrySetState(new FallingAsleepState(new DeepSleepState()));
+            });
+        }
     }
 }

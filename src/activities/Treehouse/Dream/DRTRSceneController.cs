@@ -170,7 +170,8 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         LeaveTree();
         DreamProgress.Level = Math.Min(DreamProgress.Level + 1, trees.Count - 1);
         bedroomStage.Show();
-        bedroomStage.PutKidsToSleep();
+        bedroomStage.PutKidsToBed();
+        bedroomStage.LetKidsFallAsleep();
         Sound.Stop(SFX.th_ambience_dreamsequence_loop);
     }
 
@@ -202,6 +203,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
+        bedroomStage.LetKidsFallAsleep();
         Restart(ref story, PlayFallingAsleep());
     }
 
@@ -229,6 +231,6 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         LeaveTree();
         dreamTransition.Hide();
         bedroomStage.Show();
-        bedroomStage.PutKidsToSleep();
+        bedroomStage.PutKidsToBed();
     }
 }
