@@ -112,6 +112,28 @@ public sealed class BrickHead : BaseProp
         IsTouchable = true;
     }
 
+    /// <summary>Cancels all motion like <see cref="ResetCube"/>, but lets the brick head fall or slide to its place.</summary>
+    /// <param name="onComplete">Called when the brick head has reached its place, unless another motion has started before.</param>
+    public void Settle(Action? onComplete = null)
+    {
+        const float UnitsPerSecond = 8;
+        const float MinSeconds = .05f;
+        var position = Transform.LocalPosition;
+        var rotation = Transform.LocalRotation;
+        ResetCube();
+        var restRotation = Transform.LocalRotation;
+        Transform.SetLocalTransform(position, rotation, Transform.LocalScale);
+        float seconds = MathF.Max(Vector3.Distance(position, motion.RestPosition) / UnitsPerSecond, MinSeconds);
+        motion.Begin(HeadMotion.Kind.Bobbing)
+            .Append(Transform.MoveLocalTo(motion.RestPosition, seconds).WithEase(Ease.InQuad))
+            .Join(Transform.RotateLocalTo(restRotation, seconds))
+            .WhenDone(() =>
+            {
+                motion.Stop();
+                onComplete?.Invoke();
+            });
+    }
+
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);

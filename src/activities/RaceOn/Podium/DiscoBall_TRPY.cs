@@ -16,11 +16,15 @@ public sealed class DiscoBall_TRPY : MirrorBall
         foreach (var head in SceneController_TRPY.Instance.brickHeads)
         {
             if (head.IsDragging) continue;
-            head.ResetCube();
+            head.Settle(() => DanceEndlessly(head));
             head.IsTouchable = false;
-            if (head.IsAttached) head.BobUpAndDown(BrickHead.Endless);
-            else head.Dance(BrickHead.Endless);
         }
+    }
+
+    static void DanceEndlessly(BrickHead head)
+    {
+        if (head.IsAttached) head.BobUpAndDown(BrickHead.Endless);
+        else head.Dance(BrickHead.Endless);
     }
 
     public override void Hide()
@@ -32,7 +36,7 @@ public sealed class DiscoBall_TRPY : MirrorBall
         discoParticles.Stop();
         foreach (var head in SceneController_TRPY.Instance.brickHeads)
         {
-            if (!head.IsDragging) head.ResetCube();
+            if (!head.IsDragging) head.Settle();
         }
     }
 }

@@ -62,7 +62,9 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     protected override void Prepare()
     {
         if (radio.IsPlaying) radio.Stop();
-        if (!isSceneLoaded) spectators.PlaceOffScreen();
+        radio.particles.Clear();
+        if (isSceneLoaded) spectators.StandStill();
+        else spectators.PlaceOffScreen();
     }
 
     protected override void EnterBegin()

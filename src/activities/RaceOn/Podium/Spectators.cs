@@ -34,6 +34,12 @@ sealed class Spectators(SceneController_TRPY ceremony)
         }
     }
 
+    /// <summary>Ends all motion immediately. Call this while the player cannot see the spectators.</summary>
+    public void StandStill()
+    {
+        foreach (var head in Heads) head.ResetCube();
+    }
+
     public void WalkIn()
     {
         foreach (var head in Heads)
@@ -71,8 +77,7 @@ sealed class Spectators(SceneController_TRPY ceremony)
         foreach (var head in Heads.Where(static head => !head.IsDragging))
         {
             if (head.IsWalking) return false;
-            head.ResetCube();
-            celebrate(head);
+            head.Settle(() => celebrate(head));
         }
         return true;
     }

@@ -68,6 +68,22 @@ public sealed class PodiumFigureTests : PodiumFixture
         Assert.All(party.brickHeads, (figure, i) => Assert.Equal(initialScales[i], figure.Transform.Scale.X, .01f));
     }
 
+    [Fact]
+    public void A_figure_in_mid_air_falls_down_before_it_cheers_again()
+    {
+        play.WaitUntil(() => party.brickHeads.All(static head => !head.IsWalking));
+        var head = party.brickHeads[0];
+        head.BobUpAndDown(bobHeight: 1);
+        play.WaitUntil(() => head.Transform.Position.Y > .9f);
+
+        var car = party.cars[0].carProp;
+        car.Detach();
+        car.AttachToPoint(party.podiumPoints[0]);
+        play.Wait(Time.FrameSeconds);
+
+        Assert.InRange(head.Transform.Position.Y, .6f, 1);
+    }
+
     BrickHead DropFigureOnFirstCar()
     {
         play.WaitUntil(() => party.brickHeads.All(static head => !head.IsWalking));
