@@ -9,6 +9,9 @@ static class TrainWashSetup
     // Z coordinate of the stands with the tools, in front of the figures.
     const float ToolsZ = -.8f;
 
+    // Z coordinate of the figures, in front of the train.
+    const float PeopleZ = 4.4f;
+
     public static void Build(StationGround ground)
     {
         // The camera is as far right as possible without moving the wind turbine behind the arrow button.
@@ -46,9 +49,12 @@ static class TrainWashSetup
         wash.trainStopTottles =
         [
             wash.workerTottle,
-            ground.AddFigure(Characters.Fisher, new(-7.35f, 0, 5.5f), yaw: 165),
-            ground.AddFigure(Characters.PoolChild with { Name = "Splasher" }, new(-8.8f, 0, 3.1f), yaw: 165),
+            ground.AddFigure(Characters.Fisher, new(-7.35f, 0, PeopleZ - .15f), yaw: 165),
+            ground.AddFigure(Characters.PoolChild with { Name = "Splasher" }, new(-8.8f, 0, PeopleZ - .3f), yaw: 165),
         ];
+        // The arriving train spreads the figures over this depth. The boundaries are close together, so that nobody moves visibly.
+        wash.backDragBoundary = ground.AddPoint("Back row", new(0, 0, PeopleZ));
+        wash.frontDragBoundary = ground.AddPoint("Front row", new(0, 0, PeopleZ - .5f));
     }
 
     static void AddWorkerPlaces(StationGround ground, SceneController_TWSH wash)
@@ -61,7 +67,7 @@ static class TrainWashSetup
         wash.agentBounds.Transform.LocalPosition = new(0, 0, (FrontZ + BackZ) / 2);
         wash.agentBounds.depth = BackZ - FrontZ;
         wash.platformEnds = (-8.8f, 7.2f);
-        wash.workerStartPoint = ground.AddPoint("Worker start position", new(-5.9f, 0, 4.9f));
+        wash.workerStartPoint = ground.AddPoint("Worker start position", new(-5.9f, 0, PeopleZ));
         wash.workerSpawnPoint = ground.AddPoint("Worker entry point", new(-14.9f, 0, 1.2f));
         wash.brushingPosition = ground.AddPoint("Scrubbing position", new(0, 0, 5.3f));
         wash.sprayingPosition = ground.AddPoint("Spraying position", default);
