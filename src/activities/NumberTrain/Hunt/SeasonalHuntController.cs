@@ -166,6 +166,7 @@ public sealed class SeasonalHuntController : Component
         const float FadeSeconds = 1.5f;
         OnFinishedCelebrating?.Invoke();
         yield return Wait.Seconds(SurpriseSeconds);
+        foreach (var container in rewardContainers) container.Shrink(FadeSeconds);
         yield return Over(FadeSeconds, progress => fadeImage.Alpha = DimmedAlpha * (1 - progress));
         foreach (var counterImage in emptyCounterImages) counterImage.Texture = emptyCounterSprite;
         starContainer.ResetStarContainer();

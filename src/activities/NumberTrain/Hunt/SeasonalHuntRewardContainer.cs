@@ -26,10 +26,16 @@ public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
         seasonalHuntController.RewardContainerOpened();
     }
 
+    /// <summary>Makes the open box shrink until it is no longer visible.</summary>
+    /// <param name="seconds">Duration of the animation, in seconds.</param>
+    public void Shrink(float seconds) =>
+        Over(seconds, progress => Transform.LocalScale = new(MathF.Max(1 - Easing.Back.In(progress), 0)));
+
     /// <summary>Closes the box and hides it.</summary>
     public void ResetContainer()
     {
         Object.IsActive = false;
+        Transform.LocalScale = Vector3.One;
         isActive = true;
         animator.SetTrigger("Close");
     }
