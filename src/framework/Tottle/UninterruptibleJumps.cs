@@ -17,9 +17,12 @@ public static class UninterruptibleJumps
     /// Makes the figure jump onto an attach point, and ignore touches until the jump has ended. The attach point is reserved for the figure
     /// during the jump. Returns false if the figure cannot jump now.
     /// </summary>
+    /// <param name="curve">Height above the straight line to the attach point, over normalised time (0 to 1). Null for the default
+    /// curve.</param>
     public static bool JumpOntoUninterrupted(this MobbiTottle figure, AttachPoint point,
-        float duration = MobbiTottle.JumpSeconds, Action? doOnComplete = null, Action? doAlways = null) => RunUntouchable(figure,
-            end => figure.JumpToAttachPoint(point, duration, Utils.JumpCurve, curveMultiplier: 1, doOnComplete, end), doAlways);
+        float duration = MobbiTottle.JumpSeconds, Action? doOnComplete = null, Action? doAlways = null,
+        KeyframeCurve? curve = null, float curveMultiplier = 1) => RunUntouchable(figure,
+            end => figure.JumpToAttachPoint(point, duration, curve ?? Utils.JumpCurve, curveMultiplier, doOnComplete, end), doAlways);
 
     static bool RunUntouchable(MobbiTottle figure, Func<Action, bool> jump, Action? doAlways)
     {

@@ -33,6 +33,31 @@ public sealed class FairTests
     }
 
     [Fact]
+    public void A_customer_who_is_tapped_again_and_again_takes_the_dish_to_the_table()
+    {
+        const int MaxTaps = 25;
+        play.WaitUntil(static () => Fair is { stationFoodStand.Served: not null }).Wait(2);
+        var customer = Fair.stationFoodStand.Served!;
+
+        for (int taps = 0; taps < MaxTaps && !Fair.stationTable.IsInASpot(customer); taps++)
+            play.Tap(customer.HeadTransform.Position).Wait(.1f);
+
+        Assert.True(Fair.stationTable.IsInASpot(customer));
+    }
+
+    [Fact]
+    public void A_customer_who_is_served_after_the_player_has_left_takes_the_dish_to_the_table_on_the_next_visit()
+    {
+        play.WaitUntil(static () => Fair is { stationFoodStand.Served: not null }).Wait(2);
+        var customer = (FU_Tottle)Fair.stationFoodStand.Served!;
+
+        Fair.stationFoodStand.GetOrder();
+        play.Wait(1.8f).Tap("Right arrow").Wait(4).Tap("Left arrow").Wait(4);
+
+        Assert.True(Fair.stationTable.IsInASpot(customer));
+    }
+
+    [Fact]
     public void All_figures_that_fetch_a_balloon_get_one_and_stand_apart()
     {
         play.WaitUntil(static () => Fair is { seller.IsReadyToInteract: true });

@@ -39,7 +39,8 @@ class Station : Component
     public bool AddToSpot(MobbiTottle figure)
     {
         const float JumpHeight = 1.5f;
-        return GetAvailableSpot() is { } spot && figure.JumpToAttachPoint(spot, toSpotTime, jumpToSpot, JumpHeight, doOnComplete: null);
+        return GetAvailableSpot() is { } spot
+            && figure.JumpOntoUninterrupted(spot, toSpotTime, curve: jumpToSpot, curveMultiplier: JumpHeight);
     }
 
     /// <summary>Makes a figure jump from the station to a free exit. Returns false if no exit is free or the figure cannot jump.</summary>
@@ -47,7 +48,8 @@ class Station : Component
     public bool Exit(MobbiTottle figure, Action? onDone)
     {
         const float JumpHeight = 2;
-        return GetAvailableExit() is { } exit && figure.JumpToAttachPoint(exit, toExitTime, jumpToExit, JumpHeight, onDone);
+        return GetAvailableExit() is { } exit
+            && figure.JumpOntoUninterrupted(exit, toExitTime, onDone, curve: jumpToExit, curveMultiplier: JumpHeight);
     }
 
     /// <summary>Makes the attendant and all visitors at the station wave at the player.</summary>

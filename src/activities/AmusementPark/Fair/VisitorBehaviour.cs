@@ -28,6 +28,8 @@ sealed class VisitorBehaviour(FunAtTheFair fair)
         }
         FoodStand.OnSpawnOrder += HandleSpawnOrder;
         FoodStand.OnPickUpOrder += HandlePickUpOrder;
+        // The cook may have served the customer after the player had left.
+        if (FoodStand.Served is FU_Tottle { IsHoldingFood: true } customer) SendToTable(customer);
     }
 
     /// <summary>Unsubscribes from all events. Called when the player leaves the fair.</summary>
@@ -126,12 +128,13 @@ sealed class VisitorBehaviour(FunAtTheFair fair)
 
     void HandlePickUpOrder(BaseProp order)
     {
-        if (FoodStand.Served is not FU_Tottle visitor) return;
-        fair.After(DepartureDelay, () =>
-        {
-            if (FoodStand.Served == visitor) LeaveFoodStand(visitor);
-        });
+        if (FoodStand.Served is FU_Tottle visitor) SendToTable(visitor);
     }
+
+    void SendToTable(FU_Tottle visitor) => fair.After(DepartureDelay, () =>
+    {
+        if (FoodStand.Served == visitor) LeaveFoodStand(visitor);
+    });
 
     // Sends a visitor with food to the table, or away from the fair if the table is full.
     void LeaveFoodStand(FU_Tottle visitor)
