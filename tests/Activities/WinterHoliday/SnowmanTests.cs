@@ -23,6 +23,7 @@ public sealed class SnowmanTests
         IntroKid.TransitionComplete();
         play.WaitUntil(() => Building.InvitationToPlayComplete);
         Assert.Equal(2, Building.AnchoredKiroBricks.Count);
+        Assert.Equal(2, Scenes.FindAll<KiroBrick>().Count);
     }
 
     [Fact]

@@ -21,6 +21,9 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     // Snowball that the child carries to the snowman, or null.
     CarriedSnowball? carriedSnowball;
 
+    // Latest snowball that has fallen out of the menu for the tutorial, or null.
+    KiroBrick? tutorialSnowball;
+
     /// <summary>Whether the snowman tutorial is complete or not needed.</summary>
     public bool IsComplete { get; set; } = true;
 
@@ -51,7 +54,10 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         const float PutDownPause = 1;
         var home = kid.Transform.Position;
         yield return Wait.Seconds(DropDelay);
-        if (kid.brickUIElement.ItemDrop() is not { } snowball)
+        // If the player left during the tutorial, the child picks up the snowball from the last visit.
+        bool isLeftOver = tutorialSnowball.AliveOrNull() is { IsClicked: false, IsDragged: false };
+        if (!isLeftOver) tutorialSnowball = kid.brickUIElement.ItemDrop();
+        if (tutorialSnowball is not { } snowball)
         {
             Complete();
             yield break;
