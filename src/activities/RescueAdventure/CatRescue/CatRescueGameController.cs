@@ -152,7 +152,11 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     {
         dog.Hide();
         // The introduction starts again, and the cat may have fled up the tree after the player has left.
-        if (IsBeforeFirstRound) cat.PlaceBesideKid();
+        if (IsBeforeFirstRound)
+        {
+            cat.PlaceBesideKid();
+            kid.ReleaseExpression();
+        }
         // Stops the coroutine that builds the staircase, because a round may have begun just before the player left the sub-scene.
         roundConstruction?.Stop();
     }
