@@ -10,7 +10,7 @@ namespace Mobbi.CreativeBuilding;
 public class FreeBuildController : Component, IFreeBuildController
 {
     /// <summary>
-    /// Delay before the panel with the picture of the first model opens, in seconds. The model is visible in the meantime.
+    /// Delay before the panel with the picture of the first model opens, in seconds. The empty base plate is visible in the meantime.
     /// </summary>
     const float PanelDelay = .75f;
 
@@ -104,7 +104,7 @@ public class FreeBuildController : Component, IFreeBuildController
         stars.OnCelebrationComplete += HandleCelebrationOver;
     }
 
-    // Coroutine that opens the panel with the picture of the model after a delay, in which the first model is visible.
+    // Coroutine that opens the panel with the picture of the first model after a delay, in which the empty base plate is visible.
     IEnumerator<Wait> OpenPanel()
     {
         while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
