@@ -43,6 +43,18 @@ public sealed class SplasherTests : SplashFixture
         Assert.Empty(VisibleSplashes);
     }
 
+    [Fact]
+    public void Object_makes_no_splash_when_it_is_moved_to_its_initial_position()
+    {
+        var boat = new SceneObject(name: "Boat") { Transform = { Position = new(0, -1, 0) } };
+        boat.Add<Splasher>();
+        boat.Transform.Position = new(0, 1, 0);
+
+        play.Wait(Time.FrameSeconds);
+
+        Assert.Empty(VisibleSplashes);
+    }
+
     // Moves the stone for a single frame.
     void MoveStone(float verticalSpeed)
     {

@@ -40,14 +40,19 @@ public class Splasher : Component
 
     Vector3 prevPos;
 
+    // Whether the splasher has just been enabled. Its object may still be moved to its initial position in this frame.
+    bool isFirstFrame;
+
     /// <summary>Speed at which the object last crossed the water surface, in units per second.</summary>
     public float velocity { get; private set; }
 
-    protected override void OnEnabled() => prevPos = Transform.Position;
+    protected override void OnEnabled() => isFirstFrame = true;
 
     protected override void OnLateUpdate()
     {
         var position = Transform.Position;
+        if (isFirstFrame) prevPos = position;
+        isFirstFrame = false;
         bool entersWater = position.Y < waterLevel && prevPos.Y >= waterLevel;
         bool leavesWater = position.Y > waterLevel && prevPos.Y <= waterLevel;
         if (entersWater) EnterWater(position);
