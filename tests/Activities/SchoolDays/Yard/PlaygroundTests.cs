@@ -96,6 +96,20 @@ public sealed class PlaygroundTests : YardFixture
     }
 
     [Fact]
+    public void A_kid_who_finds_the_swing_occupied_goes_to_other_equipment()
+    {
+        var kid = Yard.kids[3];
+        var bench = Yard.seeSaw.leftBench;
+        OccupyEverythingButSwing(Yard.kids[1]);
+        play.Tap(kid.Name);
+
+        Yard.kids[0].AttachToPoint(Yard.swing.attachPoint);
+        bench.CancelReservationFor(Yard.kids[1]);
+
+        play.WaitUntil(() => kid.AttachPoint == bench, timeout: 8);
+    }
+
+    [Fact]
     public void A_swing_slows_down_when_its_rider_leaves_and_stops_some_seconds_later()
     {
         var swing = Yard.swing;

@@ -13,7 +13,10 @@ sealed class EquipmentVisit(Tottle_BELL figure)
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <summary>Task coroutine: the figure runs to the playground equipment and jumps onto it.</summary>
+    /// <summary>
+    /// Task coroutine: the figure runs to the playground equipment and jumps onto it. If another figure gets there first, it goes to other
+    /// equipment or, if everything is occupied, back to its home position.
+    /// </summary>
     public IEnumerator<Wait> RunAndJumpOnto(FigureTask task, AttachPoint attachPoint, Tottle_BELL.PlaygroundArea area)
     {
         bool isRocket = area == Tottle_BELL.PlaygroundArea.Rocket;
@@ -22,8 +25,13 @@ sealed class EquipmentVisit(Tottle_BELL figure)
         yield return task.Seek(attachPoint.Transform, isRocket ? RocketRunUpDistance : RunUpDistance, doRun: true);
         // The swing must hang still before the figure can jump onto it.
         if (area == Tottle_BELL.PlaygroundArea.Swing) yield return Yard.swing.ComeToRest();
-        yield return figure.HopOnto(task, attachPoint, seconds: 1, height: 1);
+        if (attachPoint.IsAvailable) yield return figure.HopOnto(task, attachPoint, seconds: 1, height: 1);
+        else yield return task.Run(GoElsewhere(task));
     }
+
+    IEnumerator<Wait> GoElsewhere(FigureTask task) => Yard.GetRandomPlaygroundAreaAttachpoint(figure) is { } free
+        ? RunAndJumpOnto(task, free.Point, free.Area)
+        : figure.RunToStandingPoint(task);
 
     /// <summary>Makes the figure hop off the playground equipment and onto the ground in front of it.</summary>
     public Wait HopOff(FigureTask task) => figure.CurrentPlaygroundArea switch

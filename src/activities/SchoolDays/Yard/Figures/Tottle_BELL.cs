@@ -142,7 +142,8 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>Makes the figure run back to its home position in the yard.</summary>
     public virtual void GoToStandingPoint() => StartTask(RunToStandingPoint);
 
-    IEnumerator<Wait> RunToStandingPoint(FigureTask task)
+    /// <summary>Task coroutine: the figure runs back to its home position in the yard.</summary>
+    internal IEnumerator<Wait> RunToStandingPoint(FigureTask task)
     {
         yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
         yield return task.TurnTo(Viewer);
