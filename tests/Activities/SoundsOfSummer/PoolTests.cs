@@ -48,6 +48,18 @@ public sealed class PoolTests
     }
 
     [Fact]
+    public void Guests_still_face_a_player_who_returns()
+    {
+        play.Wait(3).Tap("Right arrow").Wait(3).Tap("Left arrow");
+
+        for (int i = 0; i < 20; i++)
+        {
+            play.Wait(.1f);
+            Assert.InRange(Bather.Transform.Forward.Z, -1, -.7f);
+        }
+    }
+
+    [Fact]
     public void A_swimmer_dances_only_after_leaving_the_pool()
     {
         play.Drag("Bather", inThePool).Wait(1);

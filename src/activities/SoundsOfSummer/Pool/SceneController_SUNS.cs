@@ -48,8 +48,13 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
 
     IEnumerator<Wait> WalkIn(FigureTask task, Tottle_SUNS guest, Transform target, AttachPoint? step)
     {
-        yield return task.TurnTo(target);
-        yield return task.Seek(target, stoppingDistance: .3f);
+        const float StoppingDistance = .3f;
+        // A guest who is already there would only turn its back to the player.
+        if (Vector3.Distance(guest.Transform.Position, target.Position) > StoppingDistance)
+        {
+            yield return task.TurnTo(target);
+            yield return task.Seek(target, StoppingDistance);
+        }
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         if (step is not null)
         {
