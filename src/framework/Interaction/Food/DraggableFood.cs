@@ -159,7 +159,10 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     public void OnDragBegin(PointerEvent pointer) => OnDrag(pointer);
 
-    /// <summary>Picks up the food once the pointer has moved so far that this cannot be a tap with a finger that slips.</summary>
+    /// <summary>
+    /// Picks up the food once the pointer has moved so far that this cannot be a tap with a finger that slips. During a shorter drag, food
+    /// in hands or on a plate would stay in its place anyway; see <see cref="SnapReach"/>.
+    /// </summary>
     public void OnDrag(PointerEvent pointer)
     {
         if (pointer == activePointer && !IsDragged && pointer.IsDeliberateDrag()) PickUp(pointer);
