@@ -205,6 +205,9 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     protected override void Prepare()
     {
         foreach (var item in bingoItems) item.CloseInstantly();
+        // The player may have left during the celebration.
+        confetti.HandleOnTransitionAway();
+        foreach (var square in bingoCard.bingoSquares) square.bingoEffect?.Stop(clear: true);
         torch.SetActive(false);
         winch.MoveToPos(winch.bottomPos, duration: 0);
         ChooseSearcher();
