@@ -57,6 +57,8 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         if (ActiveAnimal is null) NewBuild();
         else thoughtBubble.HandleTransitionInComplete();
         buildController.ActiveBuild?.SetEdgeBounds();
+        // The tractor keeps driving while the player is in another scene, but its engine falls silent.
+        if (tractor.IsOnTrip) StartTractorEngine();
         view.FadeToNight(seconds: 1);
     }
 

@@ -28,4 +28,16 @@ public sealed class BedtimeTests
         play.Wait(2);
         Assert.Equal(sky.shownPositionPerScene[sky.transitionSystem.currentTransitionIndex], sky.sun.LocalPosition);
     }
+    [Fact]
+    public void The_tractor_is_heard_again_when_the_player_returns()
+    {
+        var play = FarmPlay.Open("Bedtime");
+        var bedtime = TimeForBedSceneController.Instance!;
+        play.WaitUntil(() => bedtime.tractor.IsOnTrip).Tap("Right arrow").WaitUntil(() => !bedtime.IsCurrentScene).Wait(1);
+
+        play.Tap("Left arrow").WaitUntil(() => bedtime.IsCurrentScene).Wait(.5f);
+
+        Assert.True(bedtime.tractor.IsOnTrip);
+        Assert.True(bedtime.sfxAudioAsset.GetAudioSource(TimeForBedSceneController.AudioSFX.Tractor_EngineLoop)!.IsPlaying);
+    }
 }

@@ -32,6 +32,9 @@ public class DeliveryVehicle : Component
     /// <summary>Raised when the vehicle has delivered all items and starts to drive off.</summary>
     public event Action? DeliveryFinshed;
 
+    /// <summary>Whether the vehicle is driving in, delivering items or driving off.</summary>
+    public bool IsOnTrip => vehicleState == VehicleState.Delivering;
+
     protected static TimeForBedSceneController SceneController => TimeForBedSceneController.Instance!;
 
     public void SetDeliveryDriver(DeliveryDriver value) => driver = value;
@@ -44,7 +47,7 @@ public class DeliveryVehicle : Component
     /// <summary>Makes the vehicle drive in and deliver its items. Has no effect during a trip.</summary>
     public virtual IEnumerator<Wait> CallVehicleDriveOn()
     {
-        if (vehicleState == VehicleState.Delivering) yield break;
+        if (IsOnTrip) yield break;
         vehicleState = VehicleState.Delivering;
         isDeliveringItem = true;
         vehicle.Object.IsActive = true;

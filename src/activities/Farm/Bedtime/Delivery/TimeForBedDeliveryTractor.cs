@@ -43,7 +43,7 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
     public override IEnumerator<Wait> CallVehicleDriveOn()
     {
         yield return Wait.Seconds(.5f);
-        if (vehicleState == VehicleState.Delivering) yield break;
+        if (IsOnTrip) yield break;
         if (driver == pugDriver) SceneController.PlaySFX(AudioSFX.Tractor_Honk);
         RunCoroutine(base.CallVehicleDriveOn());
     }
