@@ -22,13 +22,10 @@ static class RapidTapCheck
     // Maximum time by which rapid taps may delay a sound, in seconds.
     const float MaxDelay = 3;
 
-    // Maximum difference between the delay of a postponed sound after the last rapid tap and its delay after a single tap, in seconds. If
-    // they differ more, the sound has another cause.
-    const float DelayTolerance = .8f;
-
     // The rapid taps are repeated with these additional durations, in seconds. Objects that each tap switches on or off are only silent
-    // during some of them, and a sound that comes at a fixed time does not move with the last tap.
-    static readonly float[] additionalDurations = [0, TapInterval, 2.3f];
+    // during some of them. The last one is so long that a sound that has another cause, and came soon after the first taps, is now heard
+    // during the taps.
+    static readonly float[] additionalDurations = [0, TapInterval, 1.1f, ResponseSeconds];
 
     /// <summary>Taps a few random objects rapidly, and returns a fault for each one whose response only comes after the last tap.</summary>
     /// <param name="except">Names of objects to skip.</param>
@@ -43,8 +40,7 @@ static class RapidTapCheck
         foreach (var target in targets.Where(target => !target.IsDisabled && !except.Contains(target.Object.Name)).Take(TestedTargets))
         {
             var response = Record(options, target.Position, tapSeconds: 0, ResponseSeconds);
-            var lateSounds = response.Where(sound => sound.Seconds > MinSoundDelay && !untouched.Exists(sound.HasSameName))
-                .DistinctBy(static sound => sound.Name);
+            var lateSounds = response.Where(sound => sound.Seconds > MinSoundDelay && !untouched.Exists(sound.HasSameName));
             if (FindPostponed(options, target.Position, [.. lateSounds]) is not { } postponed) continue;
             string description = $"does not get to the sound \"{postponed.Name}\" while it is tapped five times a second at "
                 + $"{target.Position / Screen.Size:F2}. After a single tap, the sound comes after {postponed.Seconds:F1} s";
@@ -53,8 +49,7 @@ static class RapidTapCheck
         return faults;
     }
 
-    // Returns the first of the given sounds that is never heard during rapid taps, but always after the last one. Returns null if there is
-    // none.
+    // Returns the first of the given sounds that is never heard during rapid taps, but soon after them. Returns null if there is none.
     static TimedSound? FindPostponed(TrialOptions options, Vector2 position, List<TimedSound> lateSounds)
     {
         foreach (float additionalDuration in additionalDurations)
@@ -62,16 +57,9 @@ static class RapidTapCheck
             if (lateSounds.Count == 0) return null;
             float tapSeconds = lateSounds.Max(static sound => sound.Seconds) + MaxDelay + additionalDuration;
             var sounds = Record(options, position, tapSeconds, tapSeconds + ResponseSeconds);
-            lateSounds.RemoveAll(late => !IsPostponed(late, sounds, tapSeconds));
+            lateSounds.RemoveAll(late => sounds.Find(late.HasSameName) is not { Name: not null } first || first.Seconds < tapSeconds);
         }
         return lateSounds.Count > 0 ? lateSounds[0] : null;
-    }
-
-    // Whether a sound is first heard as long after the last rapid tap as after a single tap.
-    static bool IsPostponed(TimedSound late, List<TimedSound> sounds, float tapSeconds)
-    {
-        int first = sounds.FindIndex(late.HasSameName);
-        return first >= 0 && MathF.Abs(sounds[first].Seconds - tapSeconds - late.Seconds) < DelayTolerance;
     }
 
     // Records the sounds of the scene. If there is a position, taps the object there once, and again until the given time has passed.
