@@ -29,6 +29,19 @@ public sealed class HeartbeatTests
     }
 
     [Fact]
+    public void The_heart_of_the_next_patient_does_not_throb_if_the_player_left_while_the_last_one_did()
+    {
+        var play = Open("Heartbeat").WaitUntil(static () => Room.xRayBox.IsActive);
+        var transitions = TransitionSystem.Instance!;
+        transitions.StartTransitionRight();
+        play.Wait(.1f).WaitUntil(() => !transitions.transitionInProgress);
+        transitions.StartTransitionLeft();
+        play.Wait(.4f);
+
+        Assert.Equal(1, Room.heartbeatBrick.heartContainer.GetScale());
+    }
+
+    [Fact]
     public void A_parent_on_the_couch_makes_room_for_the_patient()
     {
         var play = OpenWithXRayBox();

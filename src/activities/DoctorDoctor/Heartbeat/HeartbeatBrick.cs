@@ -10,19 +10,29 @@ sealed class HeartbeatBrick : AbstractTappable
 
     public enum HeartState { Inactive, Bad, Good }
 
-    public void SetHeartState(HeartState state) => heartContainer.Texture = state switch
+    /// <summary>Shows another heart, which does not throb yet.</summary>
+    public void SetHeartState(HeartState state)
     {
-        HeartState.Inactive => inactiveHeart,
-        HeartState.Bad => badHeart,
-        HeartState.Good => goodHeart,
-        _ => throw new ArgumentOutOfRangeException(nameof(state), "Unrecognized heart state"),
-    };
+        StopThrobbing();
+        heartContainer.Texture = state switch
+        {
+            HeartState.Inactive => inactiveHeart,
+            HeartState.Bad => badHeart,
+            HeartState.Good => goodHeart,
+            _ => throw new ArgumentOutOfRangeException(nameof(state), "Unrecognized heart state"),
+        };
+    }
 
     public void Throb(int numTimes)
     {
+        StopThrobbing();
+        heartContainer.Transform.PunchScale(new(1.5f), seconds: 1, vibrato: 3, elasticity: 0).Repeat(numTimes);
+    }
+
+    void StopThrobbing()
+    {
         Tweening.Kill(heartContainer.Transform);
         heartContainer.SetScale(1);
-        heartContainer.Transform.PunchScale(new(1.5f), seconds: 1, vibrato: 3, elasticity: 0).Repeat(numTimes);
     }
 
     protected override void HandleTap()

@@ -119,6 +119,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         foreach (var figure in Patients) figure.ResetToIdle();
         Patients.Hide();
         doctorWennet.Init();
+        heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Inactive);
         xRayBox.Restore();
     }
 
