@@ -27,6 +27,21 @@ public sealed class SnowmanTests
     }
 
     [Fact]
+    public void The_kid_returns_to_its_place_even_if_the_player_left_during_the_demonstration()
+    {
+        var play = OpenSnowman().WaitUntil(() => IntroKid.IsIntroducing);
+        var home = IntroKid.Transform.Position;
+        play.Wait(4);
+
+        IntroKid.TransitionAway();
+        play.Wait(1);
+        IntroKid.TransitionComplete();
+        play.WaitUntil(() => Building.InvitationToPlayComplete).WaitUntil(() => !IntroKid.IsBusy);
+
+        Assert.InRange(Vector3.Distance(home, IntroKid.Transform.Position), 0, .3f);
+    }
+
+    [Fact]
     public void The_first_ball_is_put_on_top_of_a_ball_that_the_player_has_built_meanwhile()
     {
         var play = OpenSnowman();

@@ -24,6 +24,9 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     // Latest snowball that has fallen out of the menu for the tutorial, or null.
     KiroBrick? tutorialSnowball;
 
+    // Position of the child before the tutorial, to which it returns afterwards.
+    Vector3 home;
+
     /// <summary>Whether the snowman tutorial is complete or not needed.</summary>
     public bool IsComplete { get; set; } = true;
 
@@ -52,11 +55,14 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         const float DropDelay = .8f;
         const float CatchPause = .45f;
         const float PutDownPause = 1;
-        var home = kid.Transform.Position;
         yield return Wait.Seconds(DropDelay);
         // If the player left during the tutorial, the child picks up the snowball from the last visit.
         bool isLeftOver = tutorialSnowball.AliveOrNull() is { IsClicked: false, IsDragged: false };
-        if (!isLeftOver) tutorialSnowball = kid.brickUIElement.ItemDrop();
+        if (!isLeftOver)
+        {
+            home = kid.Transform.Position;
+            tutorialSnowball = kid.brickUIElement.ItemDrop();
+        }
         if (tutorialSnowball is not { } snowball)
         {
             Complete();
