@@ -9,5 +9,5 @@ sealed class ScreenAspect : Component
 
     protected override void OnDisabled() => Screen.Resized -= FitToScreen;
 
-    void FitToScreen() => Object.Get<Camera>()!.Aspect = Screen.Size.X / Screen.Size.Y;
+    void FitToScreen() => this.Require<Camera>().Aspect = Screen.Size.X / Screen.Size.Y;
 }

@@ -14,6 +14,7 @@ public sealed class BedtimeTests
         Assert.True(TimeForBedSceneController.Instance!.IsCurrentScene);
         Assert.Equal((false, 1), (sky.InTransitionDelay, sky.Darkness));
     }
+
     [Fact]
     public void The_rising_sun_does_not_leap_if_the_player_moves_on()
     {
@@ -28,6 +29,7 @@ public sealed class BedtimeTests
         play.Wait(2);
         Assert.Equal(sky.shownPositionPerScene[sky.transitionSystem.currentTransitionIndex], sky.sun.LocalPosition);
     }
+
     [Fact]
     public void The_tractor_is_heard_again_when_the_player_returns()
     {
