@@ -74,6 +74,16 @@ public class WateringCan : RoomProp
         Restart(ref autoWatering, WaterAlongPath());
     }
 
+    /// <summary>Stops the water immediately. Ends automatic watering and puts the can back in its resting place.</summary>
+    public void StopWatering()
+    {
+        if (IsAutoWatering) Transform.SetPose(restPose.Position, restPose.Rotation);
+        autoWatering?.Stop();
+        AllowDragging(true);
+        SetWatering(false);
+        waterStream.StopImmediately();
+    }
+
     /// <summary>Prompts an idle player to use the watering can: it turns from side to side and hops.</summary>
     public void AttractAttention()
     {
@@ -100,11 +110,7 @@ public class WateringCan : RoomProp
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        // Return the can to its resting place now, because the coroutine that would do so is about to be stopped.
-        if (IsAutoWatering) Transform.SetPose(restPose.Position, restPose.Rotation);
-        AllowDragging(true);
-        SetWatering(false);
-        waterStream.StopImmediately();
+        StopWatering();
     }
 
     protected override void OnDestroyed()

@@ -75,6 +75,19 @@ public sealed class GardenTests
     }
 
     [Fact]
+    public void The_watering_can_no_longer_pours_over_the_empty_beds_when_the_player_returns()
+    {
+        var can = controller.waterBrick;
+        var restPosition = can.Transform.Position;
+        play.Tap("Watering can").WaitUntil(() => can.IsWatering).Tap("Right arrow").Wait(1.2f);
+
+        play.Tap("Left arrow").Wait(.2f);
+
+        Assert.False(can.IsWatering);
+        Assert.Equal(restPosition, can.Transform.Position);
+    }
+
+    [Fact]
     public void The_bee_soon_opens_its_eyes_again_after_many_quick_taps()
     {
         var face = play.Find<VeggieExpression>("Bee");

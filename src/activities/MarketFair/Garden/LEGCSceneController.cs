@@ -67,7 +67,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         else WobbleRandomTool();
     }
 
-    /// <summary>Resets the garden: hides the gardeners and clears the raised beds.</summary>
+    /// <summary>Resets the garden: hides the gardeners, puts the watering can in its place and clears the raised beds.</summary>
     protected override void Prepare()
     {
         foreach (var figure in figs)
@@ -77,6 +77,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
             figure.Object.IsActive = false;
         }
         plantSequence.ResetSeed();
+        waterBrick.StopWatering();
         SetSparkles(false);
         foreach (var veggie in grownVeggies) veggie.Tapped -= HandleVeggieTap;
         grownVeggies.Clear();
