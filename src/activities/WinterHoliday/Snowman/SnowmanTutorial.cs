@@ -56,13 +56,11 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         const float CatchPause = .45f;
         const float PutDownPause = 1;
         yield return Wait.Seconds(DropDelay);
-        // If the player left during the tutorial, the child picks up the snowball from the last visit.
+        // If the player left during the tutorial, the child picks up the snowball from the last visit, unless it has rolled out of view.
         bool isLeftOver = tutorialSnowball.AliveOrNull() is { IsClicked: false, IsDragged: false };
-        if (!isLeftOver)
-        {
-            home = kid.Transform.Position;
-            tutorialSnowball = kid.brickUIElement.ItemDrop();
-        }
+        if (!isLeftOver) home = kid.Transform.Position;
+        bool isInView = isLeftOver && Camera.GetCameraOf(kid).IsInView(tutorialSnowball!.Transform.Position);
+        if (!isInView) tutorialSnowball = kid.brickUIElement.ItemDrop();
         if (tutorialSnowball is not { } snowball)
         {
             Complete();
