@@ -57,7 +57,7 @@ static class RapidTapCheck
             if (lateSounds.Count == 0) return null;
             float tapSeconds = lateSounds.Max(static sound => sound.Seconds) + MaxDelay + additionalDuration;
             var sounds = Record(options, position, tapSeconds, tapSeconds + ResponseSeconds);
-            lateSounds.RemoveAll(late => sounds.Find(late.HasSameName) is not { Name: not null } first || first.Seconds < tapSeconds);
+            lateSounds.RemoveAll(late => !sounds.Exists(late.HasSameName) || sounds.Find(late.HasSameName).Seconds < tapSeconds);
         }
         return lateSounds.Count > 0 ? lateSounds[0] : null;
     }
