@@ -27,7 +27,17 @@ sealed class DogWalk(SceneController_PSTP station)
     IEnumerator<Wait> PeeAtBush(FigureTask task)
     {
         var body = Dog.Transform;
-        yield return task.Seek(station.Bush, stoppingDistance: 1, doRun: true);
+        var agent = Dog.SteeredAiAgent!;
+        // The player may have put the dog down far from its lawn. Within its bounds, it would leap back there.
+        agent.IgnoreBounds = true;
+        try
+        {
+            yield return task.Seek(station.Bush, stoppingDistance: 1, doRun: true);
+        }
+        finally
+        {
+            agent.IgnoreBounds = false;
+        }
         float yaw = body.EulerAngles.Y;
         try
         {

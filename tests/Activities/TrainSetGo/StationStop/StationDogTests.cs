@@ -15,6 +15,22 @@ public sealed class StationDogTests : StationStopFixture
     }
 
     [Fact]
+    public void A_dog_that_was_put_down_elsewhere_runs_to_the_bush_without_a_leap()
+    {
+        const float MaxStep = .5f;
+        var dog = station.Dog!.Transform;
+        DragAndHold(station.Dog, new(400, 120)).Lift();
+        var position = dog.Position;
+
+        play.WaitUntil(() =>
+        {
+            Assert.InRange(Vector3.Distance(position, dog.Position), 0, MaxStep);
+            position = dog.Position;
+            return Angle.Between(dog.Up, Vector3.UnitY) > 20;
+        }, timeout: 45);
+    }
+
+    [Fact]
     public void The_dogs_owner_spins_it_round_and_puts_it_down_again()
     {
         var owner = station.trainStopTottles.Single(static guest => guest.pets.Count > 0);
