@@ -38,6 +38,12 @@ public sealed class BubbleSquirter : Component
     public FadingLoop? loop;
 
     Coroutine? squirting;
+
+    /// <summary>
+    /// Time since the last bubble, in seconds. Continues in the next emission, because rapid taps start new ones before a bubble is due.
+    /// </summary>
+    float timeSinceBubble;
+
     RoundRobin<Transform> nozzleOrder = new([]);
     RoundRobin<SoapBubble> bubblePool = new([]);
     RoundRobin<SoundSource> burstSources = new([]);
@@ -103,20 +109,18 @@ public sealed class BubbleSquirter : Component
     IEnumerator<Wait> SquirtFor(float seconds, Func<Vector3> getVelocity, float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
-        float timeSinceBubble = 0;
         for (float time = 0; time < seconds; time += Time.Delta)
         {
             loop?.target = 1;
             timeSinceBubble += Time.Delta;
-            EmitDueBubbles(ref timeSinceBubble, getVelocity);
+            EmitDueBubbles(getVelocity);
             yield return Wait.NextFrame;
         }
         loop?.target = 0;
     }
 
     /// <summary>Emits the bubbles that are due since the last frame. There can be several at a low frame rate.</summary>
-    /// <param name="timeSinceBubble">Time since the last bubble, in seconds. Reduced by the interval of each emitted bubble.</param>
-    void EmitDueBubbles(ref float timeSinceBubble, Func<Vector3> getVelocity)
+    void EmitDueBubbles(Func<Vector3> getVelocity)
     {
         float interval = 1 / squirtRate;
         while (timeSinceBubble > interval)

@@ -137,6 +137,18 @@ public sealed class PhotosTests
     }
 
     [Fact]
+    public void Bubbles_rise_from_the_open_chest_while_it_is_tapped_rapidly()
+    {
+        var bubbles = play.Find<TreasureChestBubbles>("Bubble chest").squirter.Bubbles;
+        play.Tap("Bubble chest").WaitUntil(() => bubbles.Any(static bubble => bubble.Object.IsActive))
+            .WaitUntil(() => !bubbles.Any(static bubble => bubble.Object.IsActive), timeout: 60);
+
+        for (int i = 0; i < 10; i++) play.Hold("Bubble chest", .08f).Wait(.08f);
+
+        Assert.Contains(bubbles, static bubble => bubble.Object.IsActive);
+    }
+
+    [Fact]
     public void The_tone_of_the_seaweed_stays_in_the_playable_range_after_many_plucks()
     {
         var kelp = play.Find<SeaweedController>("Musical seaweed");
