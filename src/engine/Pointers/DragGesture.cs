@@ -3,25 +3,11 @@ namespace Toybox;
 /// <summary>Drag-and-drop gesture. If the pressed object cannot be dragged, a draggable object nearby is dragged instead.</summary>
 static class DragGesture
 {
-    // Distance that the pointer must move before a drag goes to a nearby object instead of the pressed one, as a fraction of a fingertip.
-    const float MinFractionForNearby = .5f;
-
-    /// <summary>
-    /// Handles a pointer movement: begins the drag once the pointer has moved by <see cref="Pointers.DragThreshold"/>, and then continues
-    /// it.
-    /// </summary>
+    /// <summary>Handles a pointer movement: begins the drag once the pointer has moved far enough, and then continues it.</summary>
     public static void Continue(PointerEvent pointer)
     {
         if (pointer.Dragged is null) return;
-        if (!pointer.IsDragging)
-        {
-            float distance = Vector2.Distance(pointer.Position, pointer.PressPosition);
-            if (distance < Pointers.DragThreshold) return;
-            var preferred = FindPreferred(pointer, pointer.Dragged);
-            // The player may be tapping the pressed object with a finger that slips.
-            if (preferred is not null && distance <= MinFractionForNearby * Pointers.FingertipPixels) return;
-            Begin(pointer, preferred);
-        }
+        if (!pointer.IsDragging && !TryBegin(pointer, pointer.Dragged)) return;
         PreventClickOnOther(pointer);
         PointerListeners.Send<IDrag>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDrag(pointer));
     }
@@ -53,11 +39,19 @@ static class DragGesture
         else if (pointer.Clickable != pointer.Dragged) pointer.CanClick = false;
     }
 
-    static void Begin(PointerEvent pointer, NearbyTarget? preferred)
+    static bool TryBegin(PointerEvent pointer, SceneObject dragged)
     {
+        float distance = Vector2.Distance(pointer.Position, pointer.PressPosition);
+        if (distance < Pointers.DragThreshold) return false;
+        // The player may be tapping the pressed object with a finger that slips.
+        bool mayBeTap = distance <= Pointers.FingertipPixels;
+        if (mayBeTap && PointerListeners.RequiresDeliberateDrag(dragged)) return false;
+        var preferred = FindPreferred(pointer, dragged);
+        if (mayBeTap && preferred is not null) return false;
         pointer.IsDragging = true;
         if (preferred is not null) Restart(pointer, preferred.Value.Point);
         PointerListeners.Send<IDragBegin>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDragBegin(pointer));
+        return true;
     }
 
     // Returns a nearby object to drag instead, if the touched object cannot be dragged or yields to it (IGivesWay).

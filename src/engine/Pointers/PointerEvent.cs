@@ -51,7 +51,18 @@ public sealed class PointerEvent
     public SceneObject? Pressed { get; set; }
 
     /// <summary>Object that receives the drag events, or null.</summary>
-    public SceneObject? Dragged { get; set; }
+    public SceneObject? Dragged
+    {
+        get;
+        set
+        {
+            field = value;
+            GrabOffset = GetOffsetTo(value);
+        }
+    }
+
+    /// <summary>Offset on the screen from the pointer to the <see cref="Dragged"/> object when it was grabbed, in pixels.</summary>
+    public Vector2 GrabOffset { get; private set; }
 
     /// <summary>
     /// Whether the pointer is dragging an object. Remains true during the pointer up, click and drop events that end the drag.
@@ -120,6 +131,11 @@ public sealed class PointerEvent
         NextPosition += movement;
         Position = NextPosition;
     }
+
+    Vector2 GetOffsetTo(SceneObject? target) =>
+        target is not null && (target.Scene.MainCamera ?? Camera.Main) is { } camera
+            ? camera.ToScreen(target.Transform.Position).AsVector2() - Position
+            : default;
 
     /// <summary>Returns a copy of the event, for example to forward it to another object.</summary>
     public PointerEvent Copy()

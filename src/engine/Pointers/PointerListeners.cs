@@ -26,6 +26,15 @@ static class PointerListeners
         return false;
     }
 
+    /// <summary>Whether all drag listeners of an object require a deliberate drag.</summary>
+    public static bool RequiresDeliberateDrag(SceneObject dragged)
+    {
+        var components = dragged.Components;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is IDragListener { RequiresDeliberateDrag: false } and Component { IsActiveAndEnabled: true }) return false;
+        return true;
+    }
+
     /// <inheritdoc cref="Pointers.IsBackdrop"/>
     public static bool IsBackdrop(SceneObject listener)
     {

@@ -48,7 +48,7 @@ public sealed class DragTargetTests
         World.Simulate(.1f);
         toy.Transform.Position = new(4, 1, 0);
         World.Simulate(secondsAgo);
-        Finger.Touch(.8f, 1.2f);
+        Finger.Touch(.8f, 1.5f);
 
         Assert.Equal($"{expected} end (drag)", scene.TakeEvents()[^1]);
         Assert.Empty(scene.Errors);
