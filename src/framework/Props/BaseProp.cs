@@ -46,8 +46,12 @@ public class BaseProp : AttachableObject, ILooseItem
 
     readonly PropOrigin origin;
     readonly PropSnapping snapping;
-    Vector3 dragOffset;
+    GrabOffset grabOffset;
     long lastFollowFrame;
+
+    // Jump to an attach point or back to the original position, or null. A new one replaces it.
+    Tweener? jump;
+
     AttachPoint? pointBeforeDrag;
 
     // Local position of the prop at its attach point, while the player is pulling at the prop but has not detached it yet. Otherwise null.
@@ -114,8 +118,28 @@ public class BaseProp : AttachableObject, ILooseItem
         OnReturnedToOriginalPosition?.Invoke(this);
     });
 
-    /// <summary>Stops the prop's jump back to its original position. Call this before you move the prop in response to a tap.</summary>
-    protected void CancelReturn() => origin.CancelReturn();
+    /// <summary>
+    /// Makes the prop jump to a target, which may be moving, and adopt its rotation. Ends any other jump. The player can catch the prop in
+    /// mid-air.
+    /// </summary>
+    /// <param name="getTarget">Returns the position and rotation of the target in world space. Called once per frame.</param>
+    internal Tweener Jump(Func<(Vector3 Position, Quaternion Rotation)> getTarget, float height, float seconds)
+    {
+        CancelJump();
+        var start = Transform.Position;
+        var startRotation = Transform.Rotation;
+        jump = Tweening.OverTime(Transform, seconds, progress =>
+        {
+            var (position, rotation) = getTarget();
+            Transform.SetPose(Curves.GetThrowPosition(start, position, height, progress), Blend.Lerp(startRotation, rotation, progress));
+        });
+        return jump.While(() => !IsDragging);
+    }
+
+    /// <summary>
+    /// Stops the prop's jump to an attach point or back to its original position. Call this before you move the prop in response to a tap.
+    /// </summary>
+    protected void CancelJump() => jump?.Kill();
 
     protected override void OnCreated()
     {
@@ -138,14 +162,16 @@ public class BaseProp : AttachableObject, ILooseItem
         if (AttachPoint.IsAlive()) Detach();
     }
 
-    private protected override void PrepareForDrag() => pointBeforeDrag = AttachPoint;
+    private protected override void PrepareForDrag()
+    {
+        pointBeforeDrag = AttachPoint;
+        CancelJump();
+    }
 
     protected override void HandleDragBegin(PointerEvent pointer)
     {
-        CancelReturn();
         var position = Transform.Position;
-        var grabPoint = useDragOffset ? DragPlane.GetGrabPoint(pointer, position, Camera.Main) : null;
-        dragOffset = grabPoint is { } point ? position - point : default;
+        grabOffset = useDragOffset ? new(pointer, position, Camera.Main) : default;
         dragPosition = position;
         snapping.BeginDrag();
     }
@@ -183,7 +209,7 @@ public class BaseProp : AttachableObject, ILooseItem
         positionBeforePull ??= Transform.LocalPosition;
         var position = Transform.Position;
         if (DragPlane.CreateThrough(position).GetPointUnder(pointer, camera) is not { } point) return;
-        var target = point + dragOffset;
+        var target = point + grabOffset.GetCurrent(pointer);
         Transform.Position = target with { Y = MathF.Max(target.Y, MathF.Min(position.Y, groundLevel)) };
     }
 
@@ -191,7 +217,7 @@ public class BaseProp : AttachableObject, ILooseItem
     void UpdateDragPosition(PointerEvent pointer, Camera camera)
     {
         if (DraggingPlane.GetPointUnder(pointer, camera) is { } point)
-            dragPosition = camera.ClampToView(point + dragOffset, ScreenMargin, groundLevel);
+            dragPosition = camera.ClampToView(point + grabOffset.GetCurrent(pointer), ScreenMargin, groundLevel);
     }
 
     /// <summary>
@@ -231,6 +257,8 @@ public class BaseProp : AttachableObject, ILooseItem
     private protected override void SnapAfterDrag(PointerEvent pointer)
     {
         if (IsAttached || IsThrown) return;
+        // The prop may not have caught up with the pointer yet.
+        if (Camera.Main is { } camera) UpdateDragPosition(pointer, camera);
         var point = FindDropPoint(pointer, dragPosition, pointBeforeDrag, falls: true, CanAttachTo);
         point?.Attach(this);
     }
@@ -240,5 +268,5 @@ public class BaseProp : AttachableObject, ILooseItem
         if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
     }
 
-    private protected override void StopMoving() => CancelReturn();
+    private protected override void StopMoving() => CancelJump();
 }

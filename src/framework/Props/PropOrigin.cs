@@ -16,7 +16,6 @@ sealed class PropOrigin(BaseProp prop)
 
     Vector3 position;
     Vector3 rotation;
-    TweenSequence? returnTween;
 
     /// <summary>Attach point that the prop jumps back to. If null or destroyed, it jumps to its fixed original position.</summary>
     public AttachPoint? originalPoint { get; set; }
@@ -33,16 +32,8 @@ sealed class PropOrigin(BaseProp prop)
     /// <param name="onReturned">Called when the prop has landed. Not called if the player catches it.</param>
     public void Return(Action onReturned)
     {
-        var originTransform = originalPoint.AliveOrNull()?.Transform;
-        var targetPosition = originTransform?.Position ?? position;
-        var targetRotation = originTransform?.EulerAngles ?? rotation;
-        CancelReturn();
-        returnTween = Tweening.Sequence(prop.Transform);
-        returnTween.Append(prop.Transform.JumpTo(targetPosition, ReturnHeight, ReturnTime))
-            .Join(prop.Transform.RotateTo(targetRotation, ReturnTime))
-            .While(() => !prop.IsDragging)
-            .WhenDone(onReturned);
+        var (targetPosition, targetRotation) = originalPoint.AliveOrNull()?.Transform is { } point
+            ? (point.Position, point.Rotation) : (position, Angle.Euler(rotation));
+        prop.Jump(() => (targetPosition, targetRotation), ReturnHeight, ReturnTime).WhenDone(onReturned);
     }
-
-    public void CancelReturn() => returnTween?.Kill();
 }

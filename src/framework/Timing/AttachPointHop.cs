@@ -3,44 +3,50 @@ using Mobbi.Props;
 
 namespace Mobbi;
 
-/// <summary>
-/// Jump of a prop to an attach point, which is reserved for the prop until it lands. Cancelled if the player catches the prop.
-/// </summary>
+/// <summary>Jump of a prop to an attach point, which is reserved for the prop until it lands.</summary>
+/// <param name="canBeCaught">Whether the player can catch the prop, which cancels the jump. If false, the prop ignores touches, and
+/// follows the attach point wherever it moves.</param>
 /// <param name="onComplete">Called when the prop has landed, even if the attach point has moved away.</param>
-sealed class AttachPointHop(BaseProp prop, AttachPoint point, Action? onComplete)
+sealed class AttachPointHop(BaseProp prop, AttachPoint point, bool canBeCaught, Action? onComplete)
 {
-    // Maximum distance by which the attach point may move while the prop jumps to it, in units.
+    // Maximum distance by which the attach point may move while a prop that can be caught jumps to it, in units.
     const float MaxPointMovement = 1;
 
-    readonly Vector3 target = point.Transform.Position;
-    readonly TweenSequence tween = Tweening.Sequence(prop.Transform);
+    readonly MobbiTouchInput touchInput = prop.Require<MobbiTouchInput>();
+    readonly Vector3 initialTarget = point.Transform.Position;
+    (Vector3 Position, Quaternion Rotation) target;
+
+    bool IsPointInPlace =>
+        point.IsAlive() && (!canBeCaught || Vector3.Distance(point.Transform.Position, initialTarget) < MaxPointMovement);
 
     /// <summary>Starts the prop's jump.</summary>
     /// <param name="height">Height of the jump, in world units.</param>
     /// <param name="duration">Duration in seconds.</param>
     public void Start(float height, float duration)
     {
-        tween.Append(prop.Transform.JumpTo(target, height, duration))
-            .Join(prop.Transform.RotateTo(point.Transform.Rotation, duration))
-            .While(() => !prop.IsDragging)
-            .WhenDone(Land)
-            .WhenEnded(EndReservation);
-        // An event is used, because a drag can start and end between two updates of the tween.
-        prop.OnDragBegin += Cancel;
+        if (!canBeCaught) prop.IsTouchable = false;
+        prop.Jump(FollowPoint, height, duration).WhenDone(Land).WhenEnded(End);
+        // A tap with a finger that slips does not stop the prop.
+        touchInput.requiresDeliberateDrag = true;
+    }
+
+    (Vector3 Position, Quaternion Rotation) FollowPoint()
+    {
+        if (IsPointInPlace) target = (point.Transform.Position, point.Transform.Rotation);
+        return target;
     }
 
     void Land()
     {
-        bool isInPlace = point.IsAlive() && Vector3.Distance(point.Transform.Position, target) < MaxPointMovement;
-        if (isInPlace) prop.AttachToPoint(point);
+        if (IsPointInPlace) prop.AttachToPoint(point);
+        if (!prop.IsAttached && prop.returnToOrigin) prop.ReturnToOriginalPosition();
         onComplete?.Invoke();
     }
 
-    void EndReservation()
+    void End()
     {
-        prop.OnDragBegin -= Cancel;
         point.CancelReservationFor(prop);
+        touchInput.requiresDeliberateDrag = false;
+        if (!canBeCaught) prop.IsTouchable = true;
     }
-
-    void Cancel(ITouchable touchable, PointerEvent pointer) => tween.Kill();
 }

@@ -14,15 +14,21 @@ public static class TweeningExtensions
     const float ImageWobbleSeconds = .6f;
 
     /// <summary>
-    /// Makes a prop jump to an attach point, which is reserved for it until it lands. Returns false if the point is not available. The jump
-    /// is cancelled if the player catches the prop. The prop does not attach if the point has moved away in the meantime.
+    /// Makes a prop jump to an attach point, which is reserved for it until it lands. Returns false if the point is not available.
     /// </summary>
-    public static bool TryHopToAttachPoint(this BaseProp prop, AttachPoint point, float height, float duration, Action? onComplete = null)
+    /// <param name="onComplete">Called when the prop has landed, whether it is attached or not.</param>
+    /// <param name="canBeCaught">Whether the player can catch the prop in mid-air. It then does not attach if the point has moved away in
+    /// the meantime. If false, the prop ignores touches until it lands, and follows the point.</param>
+    /// <example section="Touch reactions" seen="HomeSweetHome/Rooms">
+    /// `cup.TryHopToAttachPoint(hand, height: 1, duration: .5f)`
+    /// </example>
+    public static bool TryHopToAttachPoint(this BaseProp prop, AttachPoint point, float height, float duration, Action? onComplete = null,
+        bool canBeCaught = true)
     {
         if (!point.IsAvailable) return false;
         point.ReserveFor(prop);
         prop.Detach();
-        new AttachPointHop(prop, point, onComplete).Start(height, duration);
+        new AttachPointHop(prop, point, canBeCaught, onComplete).Start(height, duration);
         return true;
     }
 

@@ -8,21 +8,16 @@ sealed class DragProjection(MobbiTottle figure, Camera? camera)
     // the player.
     const float ScreenMargin = .5f;
 
-    // Offset from the pointer to the dragged figure.
-    Vector3 dragOffset;
+    GrabOffset offset;
 
-    /// <summary>Makes the figure keep its current offset from the pointer during the drag.</summary>
-    public void KeepOffset(PointerEvent pointer)
-    {
-        var position = figure.Transform.Position;
-        if (DragPlane.GetGrabPoint(pointer, position, camera) is { } grabPoint) dragOffset = position - grabPoint;
-    }
+    /// <summary>Makes the figure keep its offset from the pointer during the drag.</summary>
+    public void KeepOffset(PointerEvent pointer) => offset = new(pointer, figure.Transform.Position, camera);
 
     /// <summary>Returns the position to which a pointer drags the figure, or null if the pointer's ray misses the drag plane.</summary>
     public Vector3? GetPositionUnder(PointerEvent pointer)
     {
         if (camera is null || figure.DraggingPlane.GetPointUnder(pointer, camera) is not { } point) return null;
-        return camera.ClampToView(point + dragOffset, ScreenMargin, figure.groundLevel);
+        return camera.ClampToView(point + offset.GetCurrent(pointer), ScreenMargin, figure.groundLevel);
     }
 
     /// <summary>

@@ -49,8 +49,8 @@ public sealed class FigureTask : AbstractTask
         Step(onComplete => Figure.JumpUninterrupted(target, duration, onComplete));
 
     /// <inheritdoc cref="UninterruptibleJumps.JumpOntoUninterrupted"/>
-    public Wait JumpOnto(AttachPoint point, float duration = MobbiTottle.JumpSeconds) =>
-        Step(onComplete => Figure.JumpOntoUninterrupted(point, duration, onComplete));
+    public Wait JumpOnto(AttachPoint point, float duration = MobbiTottle.JumpSeconds, float height = 1) =>
+        Step(onComplete => Figure.JumpOntoUninterrupted(point, duration, onComplete, curveMultiplier: height));
 
     /// <summary>Makes the figure jump to a position. Unlike with <see cref="JumpTo"/>, the player can catch it in mid-air.</summary>
     /// <param name="getTarget">Returns the target. Called when the jump starts.</param>

@@ -1,3 +1,5 @@
+using Mobbi.Mazes;
+
 namespace Toybox.Framework.Tests;
 
 public sealed class MazeDragTests : MazeFixture
@@ -55,6 +57,19 @@ public sealed class MazeDragTests : MazeFixture
         finger.Lift();
         Assert.True(Player.IsInteractable);
         Assert.Equal("drag, drop", TakeEvents());
+    }
+
+    [Fact]
+    public void Piece_that_an_arrow_button_holds_against_a_wall_can_be_dragged_away()
+    {
+        Player.MoveOneSquare(MazeDirection.Right);
+        play.Wait(.4f);
+        Player.MoveDown();
+        play.Wait(1);
+
+        play.Touch(board[1, 0]).MoveTo(board[1, 1], seconds: .5f).MoveTo(board[3, 1], seconds: .8f).Wait(.2f);
+
+        Assert.Equal((3, 1), Cell);
     }
 
     [Fact]

@@ -33,6 +33,22 @@ public sealed class AnimalDragTests : AnimalFixture
     }
 
     [Fact]
+    public void Animal_hangs_from_the_finger_even_if_the_camera_has_moved_since_the_press()
+    {
+        var pony = AddPony();
+        var camera = Camera.Main!;
+        var finger = play.Touch("Pony");
+        var offset = GetOffset();
+
+        camera.Transform.Position += new Vector3(1.5f, 0, 0);
+        finger.MoveTo(finger.Position + new Vector2(0, 200)).Wait(.5f);
+
+        Assert.True(Vector2.Distance(offset, GetOffset()) < 2);
+
+        Vector2 GetOffset() => camera.ToScreen(pony.Transform.Position).AsVector2() - finger.Position;
+    }
+
+    [Fact]
     public void Animal_that_is_released_in_the_air_falls_and_lands()
     {
         var pony = AddPony();

@@ -42,8 +42,8 @@ public sealed class TouchInputTests : TouchInputTestBase
     }
 
     [Theory]
-    [InlineData(.2f, 0, "TouchBegin, TouchEnd")]
-    [InlineData(.2f, 1.2f, "TouchBegin, TouchEnd")]
+    [InlineData(.2f, 0, "TouchBegin, Tap 0.03, TouchEnd")]
+    [InlineData(.2f, 1.2f, "TouchBegin, LongPressBegin, LongPressEnd 0.93, TouchEnd")]
     [InlineData(1, 0, "TouchBegin, DragBegin, DragUpdate 100 px, DragEnd 100 px, TouchEnd")]
     public void Object_can_ignore_drags_shorter_than_a_fingertip(float distance, float restSeconds, string expected)
     {

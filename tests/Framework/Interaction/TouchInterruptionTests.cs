@@ -23,6 +23,16 @@ public sealed class TouchInterruptionTests : TouchInputTestBase
     }
 
     [Fact]
+    public void Cancelled_press_is_no_drag_of_an_object_that_requires_a_deliberate_drag()
+    {
+        toy.requiresDeliberateDrag = true;
+        play.Touch(PixelAt(0));
+        toy.CancelDrag();
+
+        Assert.Equal("TouchBegin, TouchEnd", TakeEvents());
+    }
+
+    [Fact]
     public void Losing_the_focus_ends_a_touch()
     {
         play.Touch(PixelAt(0)).Wait(Time.FrameSeconds);

@@ -38,6 +38,7 @@ public sealed class PropHopTests : PropTestBase
     public void Hopping_prop_does_not_follow_an_attach_point_that_is_moved_away()
     {
         bool? wasAttached = null;
+        cup.returnToOrigin = false;
         cup.TryHopToAttachPoint(spot, HopHeight, HopSeconds, () => wasAttached = cup.IsAttached);
         World.Simulate(HopSeconds / 2);
         spot.Transform.Position = new(-4, 0, 0);
@@ -46,5 +47,16 @@ public sealed class PropHopTests : PropTestBase
         Assert.Equal(new(4, 0, 0), cup.Transform.Position);
         Assert.True(spot.IsAvailable);
         Assert.Equal(false, wasAttached);
+    }
+
+    [Fact]
+    public void Hopping_prop_that_cannot_be_caught_follows_its_attach_point()
+    {
+        cup.TryHopToAttachPoint(spot, HopHeight, HopSeconds, canBeCaught: false);
+        World.Simulate(HopSeconds / 2);
+        spot.Transform.Position = new(-4, 0, 0);
+        World.Simulate(HopSeconds);
+
+        Assert.Equal(spot, cup.AttachPoint);
     }
 }

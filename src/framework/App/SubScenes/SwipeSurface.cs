@@ -17,6 +17,9 @@ public class SwipeSurface : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     bool IDragListener.CanBeDragged => false;
 
+    // The view follows the finger at once.
+    bool IDragListener.RequiresDeliberateDrag => false;
+
     /// <summary>Whether a press at a screen position was probably meant for an object rather than a swipe.</summary>
     protected virtual bool IsPlayArea(Vector2 position) =>
         position.Y < PlayAreaHeight * Screen.Height || Floor.FindAt(position) is not null || Pointers.IsNearMiss(position);

@@ -82,6 +82,10 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     bool IsInitialized => body is not null;
 
+    /// <summary>Whether an arrow button is pressed, but a wall or the edge of the board blocks the way.</summary>
+    bool IsHeldAgainstWall => IsMovingProgrammatically && IsInteractable
+        && (body.Velocity == default || !CanMoveInDirection(Vector2.Normalize(body.Velocity)));
+
     /// <summary>
     /// Whether the player can start to move the maze piece now. False during another movement and while the piece enters the board.
     /// </summary>
@@ -153,6 +157,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     public void OnPointerDown(PointerEvent pointer)
     {
+        if (IsHeldAgainstWall) StopMoving();
         // A second finger must not stop a piece that the first one is dragging, or moving with an arrow button.
         if (IsDragged || !CanStartMoving) return;
         lastPressTime = Time.Now;

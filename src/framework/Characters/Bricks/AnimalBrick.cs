@@ -37,9 +37,8 @@ public class AnimalBrick : Animal, IOutlined
         if (movesWithBrick) Transform.Parent = null;
     }
 
-    public override void DragEnd(PointerEvent pointer)
+    protected override void HandleOnDragEnd(PointerEvent pointer)
     {
-        base.DragEnd(pointer);
         if (BrickBuilding.IsSeat(SnapPeg)) AnchorOn(SnapPeg);
     }
 

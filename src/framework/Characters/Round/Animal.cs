@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Draggable animal based on <see cref="AbstractCharacter"/>, and base class of <see cref="Human"/>. It can be dragged across the floor,
 /// through the air and onto pegs, lands on its feet, walks, looks around and blinks.
 /// </summary>
-public class Animal : AbstractAnimal, IDragBegin, IDrag
+public class Animal : AbstractAnimal, IDragBegin
 {
     /// <summary>
     /// Whether a drag only begins when the pointer has moved by more than a fingertip. Set this if picking up the animal interrupts
@@ -19,6 +19,8 @@ public class Animal : AbstractAnimal, IDragBegin, IDrag
     /// <summary>Whether the player can drag the animal right now. Taps are not affected.</summary>
     public virtual bool CanBeDragged => true;
 
+    bool IDragListener.RequiresDeliberateDrag => requiresDeliberateDrag || !CanBeDragged;
+
     protected override void OnStarted()
     {
         draggingPlane = GetDraggingPlane();
@@ -28,17 +30,9 @@ public class Animal : AbstractAnimal, IDragBegin, IDrag
     /// <summary>Returns the plane in which the animal is dragged. By default, a vertical plane through its initial position.</summary>
     public virtual Plane GetDraggingPlane() => DragPlane.CreateThrough(Transform.Position);
 
-    void IDragBegin.OnDragBegin(PointerEvent pointer) => BeginDragUnlessSlipping(pointer);
-
-    void IDrag.OnDrag(PointerEvent pointer)
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
-        if (requiresDeliberateDrag && !isDragged) BeginDragUnlessSlipping(pointer);
-    }
-
-    void BeginDragUnlessSlipping(PointerEvent pointer)
-    {
-        bool isSlipping = requiresDeliberateDrag && !pointer.IsDeliberateDrag();
-        if (CanBeDragged && !isSlipping) OnBeginDrag(pointer);
+        if (CanBeDragged) OnBeginDrag(pointer);
     }
 
     public virtual void OnBeginDrag(PointerEvent pointer)
@@ -169,7 +163,10 @@ public class Animal : AbstractAnimal, IDragBegin, IDrag
             .FindDropTarget(snapPegs, peg => peg != drag.InitialPeg && peg.CanAttach(this));
     }
 
-    /// <summary>Ends the drag when the pointer is released or the drag is interrupted. The animal falls if it is in mid-air.</summary>
+    /// <summary>
+    /// Ends the drag when the pointer is released or the drag is interrupted. The animal falls if it is in mid-air. A very short drag also
+    /// counts as a tap.
+    /// </summary>
     public virtual void DragEnd(PointerEvent pointer)
     {
         IsDragged = false;
@@ -177,8 +174,10 @@ public class Animal : AbstractAnimal, IDragBegin, IDrag
         LookAroundIfNoTarget();
         pointerUpAction.Clear();
         HandleOnDragEnd(pointer);
+        if (IsClumsyTap(pointer)) OnTap(pointer);
     }
 
+    /// <summary>Called at the end of a drag, before the reaction to a tap. Does nothing by default.</summary>
     protected virtual void HandleOnDragEnd(PointerEvent pointer) { }
 
     void SettleAfterDrag(AnimalDrag drag)

@@ -10,7 +10,7 @@ sealed class AnimalDrag
 
     readonly Camera? camera = Camera.Main;
 
-    GrabOffset grabOffset;
+    readonly GrabOffset grabOffset;
     VelocityTracker velocityTracker;
     SnapMotion snapMotion = new(approachTime: .02f, sinkTime: .08f);
 
@@ -20,7 +20,7 @@ sealed class AnimalDrag
         InitialPeg = animal.Seat;
         Target = animal.Transform.Position;
         TargetRotation = animal.Transform.Rotation;
-        grabOffset = GrabOffset.Begin(pointer, Target, camera, hasBegunLate: animal.requiresDeliberateDrag);
+        grabOffset = new(pointer, Target, camera);
         velocityTracker = new(Target);
     }
 
@@ -52,9 +52,8 @@ sealed class AnimalDrag
     /// <param name="floor">Y coordinate of the floor, in world space.</param>
     public void UpdateTarget(Plane plane, float floor)
     {
-        var offset = grabOffset.Update(Pointer);
         if (camera is null || plane.GetPointUnder(Pointer, camera) is not { } point) return;
-        Target = camera.ClampToView(point + offset, ScreenMargin, floor);
+        Target = camera.ClampToView(point + grabOffset.GetCurrent(Pointer), ScreenMargin, floor);
     }
 
     /// <summary>Updates the drag velocity. Must be called once per frame.</summary>

@@ -79,12 +79,10 @@ public class Human : AbstractHuman
         if (peg.IsMountPegForHuman && Transform.Parent == peg.Transform) UnMountAnimal(peg.GetInParents<Animal>());
     }
 
-    /// <summary>Ends the drag of the person. A very short drag counts as a tap.</summary>
     public override void DragEnd(PointerEvent pointer)
     {
+        if (!isInAir && Seat is null) TurnToCameraLater();
         base.DragEnd(pointer);
-        if (!isInAir && Seat is null && autoTurnToCamera) TurnToCameraLater();
-        if (IsClumsyTap(pointer)) OnTap(pointer);
     }
 
     /// <summary>Returns the person's current rotation without any tilt.</summary>
@@ -93,7 +91,7 @@ public class Human : AbstractHuman
     void TurnToCameraLater() => After(ref turnToCamera, turnToCamDelay, () =>
     {
         bool isOnFloor = !isInAir && Seat is null && !isDragged;
-        if (IsUnoccupied && IsIdle() && isOnFloor) TurnToCamera();
+        if (autoTurnToCamera && IsUnoccupied && IsIdle() && isOnFloor) TurnToCamera();
     });
 
     public override void Land()

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Base class for characters that respond to taps and play sounds. A very short drag also counts as a tap.</summary>
+/// <summary>Base class for characters that respond to taps and play sounds.</summary>
 public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPointerUp, IPointerClick, IClipEventListener
 {
     /// <summary>Maximum duration of a drag for it to still count as a tap on the character, in seconds.</summary>
@@ -40,20 +40,15 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (touchEventData is not null) return;
-        // If the character cannot be dragged, a short drag counts as a tap, whatever its duration.
-        bool isTap = !pointer.IsDragging || !isDragged && HasMovedLikeClumsyTap(pointer);
-        if (isTap) OnTap(pointer);
+        if (touchEventData is null && !pointer.IsDragging) OnTap(pointer);
     }
 
     public virtual void OnTap(PointerEvent pointer) { }
 
     /// <summary>Whether a drag of the character was so short that it counts as a tap.</summary>
     public bool IsClumsyTap(PointerEvent pointer) =>
-        Time.UnscaledNow - pointer.ClickTime < ClumsyTapTime && HasMovedLikeClumsyTap(pointer);
-
-    static bool HasMovedLikeClumsyTap(PointerEvent pointer) =>
-        Vector2.Distance(pointer.Position, pointer.PressPosition) / Screen.Height < ClumsyTapDistance;
+        Time.UnscaledNow - pointer.ClickTime < ClumsyTapTime
+        && Vector2.Distance(pointer.Position, pointer.PressPosition) / Screen.Height < ClumsyTapDistance;
 
     protected override void OnFocus(bool hasFocus)
     {

@@ -7,7 +7,7 @@ namespace Mobbi;
 /// Makes an item draggable, and snaps it to pegs (<see cref="BaseSnapPeg"/>) and characters' hands. Does not move the item itself: a
 /// listener to <see cref="onDragUpdate"/> must apply the new position and rotation immediately in each frame of a drag.
 /// </summary>
-public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDrag, IDragEnd, ILooseItem
+public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDragEnd, ILooseItem
 {
     /// <summary>Any point in the vertical plane in which the item is dragged. Only its z coordinate is used.</summary>
     public Vector3 draggingPlane;
@@ -47,7 +47,6 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     Camera? mainCamera;
     float? customSquaredSnappingDistance;
     PointerEvent? touchEventData;
-    PointerEvent? lastDragPointer;
     ICanHoldItem? nearestSnapToCharacter;
     SnapPlace initialPlace;
     bool isDropping;
@@ -102,6 +101,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     ICanHoldItem? Holder => Transform.Parent?.Object.GetInParents<ICanHoldItem>();
 
     bool IDragListener.CanBeDragged => CanDrag;
+
+    bool IDragListener.RequiresDeliberateDrag => requiresDeliberateDrag || !CanDrag;
 
     bool ILooseItem.IsDropped
     {
@@ -202,8 +203,6 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
-        if (requiresDeliberateDrag && !pointer.IsDeliberateDrag()) return;
-        lastDragPointer = pointer;
         // Determined first, because a listener can detach the item.
         initialPlace = new(Holder, AttachedPeg);
         HandleDragBegin(pointer);
@@ -213,20 +212,11 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         RunCoroutine(DragRoutine(pointer));
     }
 
-    /// <summary>
-    /// Begins a drag that has become deliberate. Otherwise has no effect, because <see cref="DragRoutine"/> moves the dragged item once per
-    /// frame.
-    /// </summary>
-    public virtual void OnDrag(PointerEvent pointer)
-    {
-        if (requiresDeliberateDrag && !IsDragging) OnBeginDrag(pointer);
-    }
-
     /// <summary>Coroutine that makes the item follow the pointer until the drag ends.</summary>
     protected virtual IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
         isDropping = false;
-        freeDrag = FreeDrag.Begin(Transform, pointer, MainCamera, keepsOffset: applyDragOffset, hasBegunLate: requiresDeliberateDrag);
+        freeDrag = FreeDrag.Begin(Transform, pointer, MainCamera, keepsOffset: applyDragOffset);
         currentHolder.Begin(Holder);
         while (pointer == touchEventData)
         {
@@ -322,11 +312,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public virtual void OnEndDrag(PointerEvent pointer)
     {
-        if (pointer != touchEventData)
-        {
-            if (IsTapWithoutDrag(pointer)) HandleTap(pointer);
-            return;
-        }
+        if (pointer != touchEventData) return;
         // If the drag is cancelled while the pointer is still down, the item does not snap to a target.
         bool isDropped = IsDragging && !pointer.IsDown && !isDropping;
         if (isDropped) Drop(pointer);
@@ -334,10 +320,6 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         bool wasEndedByListener = pointer != touchEventData;
         if (!wasEndedByListener) FinishDrag(pointer);
     }
-
-    // Whether the finger slipped during a tap, but did not drag the item, because it cannot be dragged or requires a deliberate drag.
-    bool IsTapWithoutDrag(PointerEvent pointer) =>
-        touchEventData is null && pointer != lastDragPointer && pointer.CanClick && pointer.IsImpreciseTap(movesObject: false);
 
     // Finishes the last movement of a dropped item, and attaches the item to its target.
     void Drop(PointerEvent pointer)

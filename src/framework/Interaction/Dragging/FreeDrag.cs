@@ -13,11 +13,10 @@ struct FreeDrag
 
     /// <summary>Starts a free drag from the item's current position.</summary>
     /// <param name="keepsOffset">Whether the item keeps its offset from the pointer. If false, its pivot follows the pointer.</param>
-    /// <param name="hasBegunLate">Whether the pointer had already moved for several frames when the drag began.</param>
-    public static FreeDrag Begin(Transform item, PointerEvent pointer, Camera camera, bool keepsOffset, bool hasBegunLate) => new()
+    public static FreeDrag Begin(Transform item, PointerEvent pointer, Camera camera, bool keepsOffset) => new()
     {
         Position = item.Position,
-        grabOffset = keepsOffset ? GrabOffset.Begin(pointer, item.Position, camera, hasBegunLate) : default,
+        grabOffset = keepsOffset ? new(pointer, item.Position, camera) : default,
     };
 
     /// <summary>
@@ -25,7 +24,7 @@ struct FreeDrag
     /// </summary>
     public void Follow(PointerEvent pointer, Plane dragPlane, Camera camera)
     {
-        var offset = grabOffset.Update(pointer);
-        if (dragPlane.GetPointUnder(pointer, camera) is { } point) Position = camera.ClampToView(point + offset, ViewMargin);
+        if (dragPlane.GetPointUnder(pointer, camera) is { } point)
+            Position = camera.ClampToView(point + grabOffset.GetCurrent(pointer), ViewMargin);
     }
 }

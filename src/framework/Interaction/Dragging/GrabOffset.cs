@@ -1,34 +1,38 @@
 namespace Mobbi;
 
 /// <summary>
-/// Offset from a pointer to the object that it drags. If the drag has begun late, because it first had to be deliberate, the object catches
-/// up with the pointer smoothly.
+/// Offset from a pointer to the object that it drags. On the screen, it is the same as when the object was pressed. If the object has moved
+/// since then, or the pointer has moved without it, the object catches up smoothly.
 /// </summary>
-struct GrabOffset
+readonly struct GrabOffset
 {
     /// <summary>Time constant for catching up with the pointer, in seconds.</summary>
     const float CatchUpSeconds = .04f;
 
-    Vector3 offset;
+    readonly Vector3 offset;
 
-    // Remaining distance by which the object is behind the pointer.
-    Vector3 lag;
+    // Distance from the object's place at the pointer to the object, at the start of the drag.
+    readonly Vector3 lag;
 
-    /// <summary>Returns the offset at the beginning of a drag, or zero if the pointer's ray misses the drag plane.</summary>
-    /// <param name="position">Position of the object, in world space.</param>
-    /// <param name="hasBegunLate">Whether the pointer had already moved for several frames when the drag began.</param>
-    public static GrabOffset Begin(PointerEvent pointer, Vector3 position, Camera? camera, bool hasBegunLate)
+    readonly double startTime;
+
+    /// <summary>Call this when a drag begins.</summary>
+    /// <param name="position">Current position of the object, in world space.</param>
+    public GrabOffset(PointerEvent pointer, Vector3 position, Camera? camera)
     {
-        if (DragPlane.GetGrabPoint(pointer, position, camera) is not { } point) return default;
-        var pressPoint = hasBegunLate ? DragPlane.GetGrabPoint(pointer.PressPosition, position, camera) ?? point : point;
-        return new() { offset = position - pressPoint, lag = pressPoint - point };
+        startTime = Time.Now;
+        var pixel = pointer.Position - pointer.Delta;
+        if (DragPlane.GetGrabPoint(pixel, position, camera) is not { } pointerPosition) return;
+        if (DragPlane.GetGrabPoint(pixel + pointer.GrabOffset, position, camera) is not { } target) return;
+        offset = target - pointerPosition;
+        lag = position - target;
     }
 
-    /// <summary>Returns the current offset. Call once per frame.</summary>
-    public Vector3 Update(PointerEvent pointer)
+    /// <summary>Returns the current offset, in world space.</summary>
+    public Vector3 GetCurrent(PointerEvent pointer)
     {
         // A released object is dropped exactly at the pointer.
-        lag = pointer.IsDown ? lag * MathF.Exp(-Time.Delta / CatchUpSeconds) : default;
-        return offset + lag;
+        if (!pointer.IsDown) return offset;
+        return offset + lag * MathF.Exp((float)(startTime - Time.Now) / CatchUpSeconds);
     }
 }

@@ -15,12 +15,9 @@ public static class PointerEventExtensions
     /// <summary>Whether a click counts as a tap: the pointer was not dragged, or only by an imprecise tap.</summary>
     public static bool IsTap(this PointerEvent pointer) => !pointer.IsDragging || pointer.IsImpreciseTap();
 
-    /// <summary>Whether a drag counts as a tap: the pointer was released without ever moving more than a fingertip's width.</summary>
-    /// <param name="movesObject">Whether the drag moves the object. If so, it must also have been quick to count as a tap.</param>
-    public static bool IsImpreciseTap(this PointerEvent pointer, bool movesObject = true)
-    {
-        bool isShort = !pointer.IsDown && pointer.MaxMovement <= Pointers.FingertipPixels;
-        bool isQuick = Time.UnscaledNow - pointer.ClickTime < MaxTapSeconds;
-        return isShort && (isQuick || !movesObject);
-    }
+    /// <summary>
+    /// Whether a drag counts as a tap: the pointer was released quickly, and never moved more than a fingertip's width.
+    /// </summary>
+    public static bool IsImpreciseTap(this PointerEvent pointer) =>
+        !pointer.IsDown && pointer.MaxMovement <= Pointers.FingertipPixels && Time.UnscaledNow - pointer.ClickTime < MaxTapSeconds;
 }

@@ -7,7 +7,7 @@ namespace Mobbi;
 /// <example section="Food" seen="FoodFun/Park">
 /// Derive from it. Hands implement `ICanHoldItem`, and places `IFoodPlace`, such as `FoodSlot`
 /// </example>
-public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
+public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPointerUp, IDragBegin, IDragEnd
 {
     /// <summary>Maximum distance at which dragged food snaps to hands or to a food place, as a fraction of the screen height.</summary>
     public const float SnapReach = .15f;
@@ -90,6 +90,9 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     bool IDragListener.CanBeDragged => interactable;
 
+    // A shorter drag would leave food in hands or on a plate in its place anyway; see SnapReach.
+    bool IDragListener.RequiresDeliberateDrag => true;
+
     public Transform HoldInHandsRef
     {
         get => holdInHandsRef ??= Object.AddChild("Grip").Transform;
@@ -157,19 +160,9 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         OnTap(pointer);
     }
 
-    public void OnDragBegin(PointerEvent pointer) => OnDrag(pointer);
-
-    /// <summary>
-    /// Picks up the food once the pointer has moved so far that this cannot be a tap with a finger that slips. During a shorter drag, food
-    /// in hands or on a plate would stay in its place anyway; see <see cref="SnapReach"/>.
-    /// </summary>
-    public void OnDrag(PointerEvent pointer)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (pointer == activePointer && !IsDragged && pointer.IsDeliberateDrag()) PickUp(pointer);
-    }
-
-    void PickUp(PointerEvent pointer)
-    {
+        if (pointer != activePointer || IsDragged) return;
         IsDragged = true;
         draggedCount++;
         targets.Begin(Object.GetInParents<ICanHoldItem>());

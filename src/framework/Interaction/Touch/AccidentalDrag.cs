@@ -20,8 +20,7 @@ struct AccidentalDrag
     public void UpdateRefusal(PointerEvent pointer) => wasClickRefused |= !pointer.CanClick;
 
     /// <summary>Checks whether the drag was short enough to count as a tap. Call this when the pointer is released.</summary>
-    public void Release(PointerEvent pointer, bool movesObject) =>
-        isImpreciseTap = !wasClickRefused && pointer.IsImpreciseTap(movesObject);
+    public void Release(PointerEvent pointer) => isImpreciseTap = !wasClickRefused && pointer.IsImpreciseTap();
 
     /// <summary>Whether the drag counts as a tap. Always false if it has moved the object to a different attach point.</summary>
     public readonly bool IsTap(AttachPoint? attachPoint) => isImpreciseTap && attachPoint == initialAttachPoint;

@@ -33,9 +33,6 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     Vector2 pointerDownPosition;
     bool hasFiredLongPressBegin;
 
-    // Value of requiresDeliberateDrag at the start of the current touch. Later changes only affect the next touch.
-    bool isDeliberateDragRequired;
-
     AccidentalDrag accidentalDrag;
     TouchSettings? storedSettings;
     PrivateEvents.MobbiTouchEvent? onLenientTap;
@@ -115,6 +112,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     }
 
     bool IDragListener.CanBeDragged => isDraggable || isSwipeable;
+
+    bool IDragListener.RequiresDeliberateDrag => requiresDeliberateDrag || !isDraggable;
 
     // Attach point to which the object is attached, or null.
     AttachPoint? AttachPoint => this.Get<IAttachable>()?.AttachPoint;
@@ -218,7 +217,6 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         pointerDownPosition = pointer.Position;
         pointerDownTime = 0;
         hasFiredLongPressBegin = false;
-        isDeliberateDragRequired = requiresDeliberateDrag;
         accidentalDrag = default;
         Raise(MobbiTouchInputType.TouchBegin, pointer);
     }
@@ -231,11 +229,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (hasFiredLongPressBegin && isLongPressable) Raise(MobbiTouchInputType.LongPressEnd, pointer, pointerDownTime);
         // A listener to the long press may have disabled dragging or ended the touch.
         bool isStillDraggable = isDraggable && IsCurrentTouch(pointer);
-        if (isStillDraggable && !isDeliberateDragRequired) BeginDrag(pointer);
-    }
-
-    void BeginDrag(PointerEvent pointer)
-    {
+        if (!isStillDraggable) return;
         IsDragging = true;
         Raise(MobbiTouchInputType.DragBegin, pointer);
         accidentalDrag.UpdateRefusal(pointer);
@@ -243,15 +237,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (!IsCurrentTouch(pointer) || !isDraggable) return;
-        if (isDeliberateDragRequired && !IsDragging)
-        {
-            if (!pointer.IsDeliberateDrag()) return;
-            BeginDrag(pointer);
-            bool wasCancelledByListener = !IsDragging;
-            if (wasCancelledByListener) return;
-        }
-        Raise(MobbiTouchInputType.DragUpdate, pointer, pointer.Delta.LengthSquared());
+        if (IsCurrentTouch(pointer) && isDraggable) Raise(MobbiTouchInputType.DragUpdate, pointer, pointer.Delta.LengthSquared());
     }
 
     protected override void OnUpdate()
@@ -283,7 +269,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (!IsCurrentTouch(pointer)) return;
         if (pointer.IsDragging)
         {
-            accidentalDrag.Release(pointer, movesObject: isDraggable && IsDragging);
+            accidentalDrag.Release(pointer);
             return;
         }
         TouchData = null;
@@ -295,10 +281,12 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     public void OnEndDrag(PointerEvent pointer)
     {
         if (!IsCurrentTouch(pointer)) return;
-        bool wasDraggable = isDraggable && (IsDragging || !isDeliberateDragRequired);
+        // A cancelled press also ends like a drag, because a long press may have started something. An object that requires a deliberate
+        // drag continues to move.
+        bool endsDrag = isDraggable && (IsDragging || !requiresDeliberateDrag);
         TouchData = null;
         IsDragging = false;
-        if (wasDraggable) RaiseDragEnd(pointer);
+        if (endsDrag) RaiseDragEnd(pointer);
         else if (isSwipeable && pointerDownTime <= TapAndSwipeDetectionTime) RaiseSwipe(pointer);
         if (accidentalDrag.IsTap(AttachPoint)) RaiseLenientTap(pointer, pointerDownTime);
         RaiseTouchEnd(pointer);

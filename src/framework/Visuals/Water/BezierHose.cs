@@ -26,6 +26,9 @@ public class BezierHose : Component
     /// <summary>Curvature of the hose. Also the smoothing time with which its middle follows the ends, in seconds.</summary>
     public float hoseElasticity = .5f;
 
+    /// <summary>Offset of the hose's middle, which leads the hose around an obstacle between its ends.</summary>
+    public Vector3 detour;
+
     readonly BezierPoint[] bezierPoints = [new(), new(), new()];
     Vector3[]? hoseLinePoints;
     LineRenderer lineRenderer = null!;
@@ -87,7 +90,7 @@ public class BezierHose : Component
     {
         var chord = End.Position - EndTangent - Start.Position;
         var sag = new Vector3(0, 2 * hoseElasticity * bend, 0);
-        var restPosition = Start.Position + chord / 2 + sag;
+        var restPosition = Start.Position + chord / 2 + sag + detour;
         var tangent = (chord - Vector3.UnitZ * bend) * (.5f * hoseElasticity * bend);
         Middle.Position = Smooth.Damp(Middle.Position, restPosition, ref hoseVelocity, hoseElasticity);
         Middle.LeftTangent = Middle.Position - tangent;
