@@ -112,7 +112,9 @@ public sealed class DiverSwimming : Component
     /// <summary>Makes the diver swim back into view if it is off-screen or hidden. Returns false if it is visible.</summary>
     public bool TrySwimBack()
     {
-        if (Camera.GetCameraOf(this).IsInView(Transform.Position) && isCovered?.Invoke() != true) return false;
+        // The default view counts, because the camera may be zoomed in on something else at the moment.
+        bool isInView = Camera.GetCameraOf(this).ClampToView(Transform.Position, margin: 0) == Transform.Position;
+        if (isInView && isCovered?.Invoke() != true) return false;
         if (!isSwimmingBack) SwimOnScreen();
         return true;
     }

@@ -69,7 +69,7 @@ public class WateringCan : RoomProp
     public void AutoWater()
     {
         if (IsAutoWatering || IsDragging || autoWaterPath.Length == 0) return;
-        CancelReturn();
+        CancelJump();
         Sound.Play(pickUpSound, Transform);
         Restart(ref autoWatering, WaterAlongPath());
     }

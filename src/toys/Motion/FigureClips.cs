@@ -48,11 +48,11 @@ public static class FigureClips
         HangingClips.HangingHolding, HangingClips.Falling, JumpingClips.Landing, JumpingClips.StandingUp, JumpingClips.Hopping,
         JumpingClips.Jumping, SeatedClips.Steering, SeatedClips.Swinging, WavingClips.Waving, WavingClips.WavingLeft,
         WavingClips.WavingHolding, ReactionClips.Freaking, ReactionClips.Laughing, ReactionClips.Farting, ReactionClips.Celebrating,
-        ReactionClips.Fretting, FigureHandClips.PickingUp, FigureHandClips.Eating, FigureHandClips.Drinking, FigureHandClips.PlayingGuitar,
-        Sleeping, SwimmingClips.Swimming, SwimmingClips.Treading, SeatedClips.Sitting, SeatedClips.SittingHolding,
-        SeatedClips.SittingWaving, SeatedClips.SittingLaughing, SeatedClips.SittingCelebrating, SeatedClips.SittingFretting,
-        SeatedClips.SittingEating, SeatedClips.SittingPlayingGuitar, SwimmingClips.SwimmingWave, SwimmingClips.SwimmingLaugh,
-        SwimmingClips.SwimmingSplash,
+        ReactionClips.Fretting, FigureHandClips.PickingUp, FigureHandClips.Eating, FigureHandClips.EatingHolding, FigureHandClips.Drinking,
+        FigureHandClips.PlayingGuitar, Sleeping, SwimmingClips.Swimming, SwimmingClips.Treading, SeatedClips.Sitting,
+        SeatedClips.SittingHolding, SeatedClips.SittingWaving, SeatedClips.SittingLaughing, SeatedClips.SittingCelebrating,
+        SeatedClips.SittingFretting, SeatedClips.SittingEating, SeatedClips.SittingPlayingGuitar, SwimmingClips.SwimmingWave,
+        SwimmingClips.SwimmingLaugh, SwimmingClips.SwimmingSplash,
     ];
 
     /// <summary>Bends the legs of a seated figure.</summary>

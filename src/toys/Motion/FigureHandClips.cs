@@ -26,6 +26,13 @@ public static class FigureHandClips
         pose.Face = t switch { > 1.9f => null, _ when isMouthOpen => Face.Hungry, _ => Face.Pleased };
     });
 
+    /// <summary>Animation of a figure eating something that it holds with both hands, such as a pizza.</summary>
+    public static readonly Clip EatingHolding = Clip.Once("Eating-Holding", seconds: 2, (pose, t) =>
+    {
+        Eating.Evaluate(pose, t);
+        FigureClips.Embrace(pose, -12 * Plateau(t, start: 0, full: .3f, fade: 1.45f, end: 1.9f));
+    });
+
     public static readonly Clip Drinking = Clip.Once("Sitting-Drinking", seconds: 2, (pose, t) =>
     {
         float handLift = Plateau(t, start: 0, full: .35f, fade: 1.55f, end: 2);

@@ -29,6 +29,10 @@ public static class FigureStates
     // States for eating and drinking. They end only when another animation is requested.
     static readonly AnimatorState[] meals =
     [
+        WhenTriggered("Eat", FigureHandClips.EatingHolding.Seated(), condition: "IsSitting, IsHoldingItem", name: "Sitting-Eating")
+            with { ExitCondition = IdleCondition },
+        WhenTriggered("Eat", FigureHandClips.EatingHolding, condition: "IsHoldingItem", name: "Eating")
+            with { ExitCondition = IdleCondition },
         WhenTriggered("Eat", SeatedClips.SittingEating, condition: FigureGestures.SittingCondition) with { ExitCondition = IdleCondition },
         WhenTriggered("Eat", FigureHandClips.Eating) with { ExitCondition = IdleCondition },
         WhenTriggered("Drink", FigureHandClips.Drinking) with { ExitCondition = IdleCondition },

@@ -118,7 +118,7 @@ public abstract class AbstractPatient : Component
     public virtual void Smile() => SetLooksWell(true);
 
     /// <summary>Opens the patient's mouth for medicine. Has no effect if the patient needs no more medicine.</summary>
-    public void PrepareForMedicine()
+    public virtual void PrepareForMedicine()
     {
         if (mouthCount < 1) return;
         mouthOpen.SetShown(true);

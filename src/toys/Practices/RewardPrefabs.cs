@@ -51,8 +51,9 @@ public static class RewardPrefabs
         return sheet.AddImage("Star", picture, new(StarSize)).Add<UiButton>();
     }
 
+    // The image receives touches, so that dragging the treat to the patient does not change the sub-scene.
     static UiRect AddTreat(this UiRect sheet, IPrefab treat) =>
-        sheet.AddPicture("Treat", SvgPictures.Render(treat, PicturePixels), new(TreatSize)).Rect;
+        sheet.AddImage("Treat", SvgPictures.Render(treat, PicturePixels), new(TreatSize)).Rect;
 
     static ParticleSystem AddConfetti(this UiRect sheet, float side)
     {

@@ -15,7 +15,7 @@ sealed record Carousel(Colour Colour, Colour SecondColour)
 
     static readonly Clip turning = Loop("Carousel", seconds: 12,
     [
-        Rotate(Joint.Rotor, y: Spin(turns: 1)),
+        Rotate(Joint.Rotor, y: Spin(turns: -1)),
         .. RideSeats.Joints.Select((horse, i) => Move(horse, y: Swing(.28f, cycles: 6, phase: i / (float)RideSeats.Joints.Length))),
     ]);
 

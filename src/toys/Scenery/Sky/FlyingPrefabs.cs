@@ -61,6 +61,9 @@ public static class FlyingPrefabs
         body.Add<OffCameraHandler>();
         var pilot = Toy.Person(Characters.Ravi).Instantiate(body.Require("Seat").Transform);
         pilot.Require<Animator>().SetBool("IsSitting", true);
+        // The plane is too high to cast a shadow. Otherwise, a part of it would appear on the distant hills.
+        foreach (var renderer in plane.GetAllInChildren<Renderer>(includeInactive: true))
+            if (renderer.Role == RenderRole.Toy) renderer.Role = RenderRole.Backdrop;
     }
 
     /// <summary>Adds a particle effect behind the plane: three successive puffs of smoke.</summary>
