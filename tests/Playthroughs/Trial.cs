@@ -13,8 +13,9 @@ public static class Trial
             PlayTwice(options with { HasSecondFinger = true }, "in the second playthrough", static _ => { }),
         ["start 4:3"] = static options =>
             PlayTwice(options with { Window = (960, 720), IsSlow = true }, "on the second visit", static run => run.Navigator.Revisit()),
-        ["start 21:9"] = static options =>
-            PlayTwice(options with { Window = (1680, 720), HasSlippingTaps = true }, "on the next day", static run => run.RestartNextDay()),
+        // On a phone, a fingertip covers 15% of the screen height.
+        ["start 21:9"] = static options => PlayTwice(options with { Window = (1680, 720), Dpi = 280, HasSlippingTaps = true },
+            "on the next day", static run => run.RestartNextDay()),
         ["child"] = RandomTouchTrial.Run,
         ["leaving"] = LeavingTrial.Run,
         ["idle"] = IdleTrial.Run,

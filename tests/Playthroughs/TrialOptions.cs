@@ -16,6 +16,9 @@ public sealed record TrialOptions(Func<Playthrough> CreatePlaythrough, string Tr
     /// <summary>Window size at the start of the test, in pixels.</summary>
     internal (int Width, int Height) Window { get; init; } = DefaultWindow;
 
+    /// <summary>Pixel density in dots per inch.</summary>
+    internal float Dpi { get; init; } = 160;
+
     /// <summary>Whether all taps of the test are slow.</summary>
     internal bool IsSlow { get; init; }
 

@@ -275,6 +275,7 @@ public sealed class TrialRun : IDisposable
     {
         World.End();
         Screen.Resize(options.Window.Width, options.Window.Height);
+        Screen.Dpi = options.Dpi;
         World.Start(seed);
         Sound.SoundStarted += HandleSound;
         Scenes.Load(PlaySet.PrepareEntryScene(scene));
