@@ -121,8 +121,6 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         if (!CheckIsInteractbale()) return;
         IsDragging = true;
-        // The offset from the pointer is only kept if the pointer is still over the luggage, which the belt may have moved.
-        draggableItem.applyDragOffset = Pointers.FindHits(pointer.PressPosition).Any(hit => hit.Object == Object);
         origin = movement.NearestPeg is { } peg ? (peg, Transform.Position) : null;
         StopMoving();
         Transform.Parent = null;

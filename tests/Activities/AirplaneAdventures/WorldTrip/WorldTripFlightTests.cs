@@ -23,6 +23,20 @@ public sealed class WorldTripFlightTests : WorldTripFixture
     }
 
     [Fact]
+    public void Passengers_of_the_flying_plane_answer_a_tap_even_if_the_finger_slips()
+    {
+        TakeOff();
+        var pilot = (WW_Character)game.airplane.seatPegs[0].AttachedItem!;
+        int tapCount = 0;
+        pilot.OnTapEvent += _ => tapCount++;
+
+        var head = PixelOf(pilot.HeadTransform.Position);
+        play.Touch(head).MoveTo(head + new Vector2(.02f * Screen.Height, 0), seconds: .1f).Lift();
+
+        Assert.Equal(1, tapCount);
+    }
+
+    [Fact]
     public void The_plane_does_not_take_off_while_a_passenger_is_held_over_the_seat()
     {
         game.airplane.Open();

@@ -36,6 +36,22 @@ public sealed class WorldTripFoodTests : WorldTripFixture
         Assert.False(food.IsAlive);
     }
 
+    [Fact]
+    public void Food_offered_to_a_character_with_full_hands_falls_to_the_ground_in_front()
+    {
+        var banana = ServeIslander(servings: 2);
+        var islander = FindCharacter(CharacterId.IslandLady);
+        game.island_foodbox.DoorTapped();
+        play.Wait(2);
+        var watermelon = play.Find<WW_Item>("Watermelon slice");
+
+        play.Drag(watermelon.Object.Name, islander.SnapRefTransform.Position).Wait(2);
+
+        Assert.Same(banana, islander.HeldItem);
+        Assert.Equal(0, watermelon.Transform.Position.Y, tolerance: .1f);
+        Assert.True(watermelon.Transform.Position.Z < islander.Transform.Position.Z - .5f);
+    }
+
     // Gives food to the islander, and waits until she has eaten one serving.
     WW_Item ServeIslander(int servings)
     {

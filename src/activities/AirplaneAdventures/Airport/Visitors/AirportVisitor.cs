@@ -13,6 +13,11 @@ public sealed class AirportVisitor : QueueingVisitor, ITimeOutHandler
     /// <summary>Distance from an occupied destination at which a visitor stops to queue, in units.</summary>
     const float QueueingDistance = 3;
 
+    /// <summary>
+    /// Distance from the gate at which a visitor jumps onto the plane, in units. Large enough to board past another visitor at the gate.
+    /// </summary>
+    const float BoardingDistance = 1;
+
     public string gazzleAudoID = "Gazzle_Generic";
     public string freakAudioID = "Freak_Generic";
     public string celebrateAudioID = "Celebrate_Generic";
@@ -247,8 +252,9 @@ public sealed class AirportVisitor : QueueingVisitor, ITimeOutHandler
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        bool isFree = destinationStation?.StationPeg?.AttachedItem is null;
-        RequiredWalker.StoppingDistance = isFree ? StoppingDistance : QueueingDistance;
+        bool isOccupied = destinationStation?.StationPeg?.AttachedItem is not null;
+        bool isBoarding = destinationStation is not null && destinationStation == airport.planeBoardingStation;
+        RequiredWalker.StoppingDistance = isOccupied ? QueueingDistance : isBoarding ? BoardingDistance : StoppingDistance;
     }
 
     protected override void OnBecomeInvisible()

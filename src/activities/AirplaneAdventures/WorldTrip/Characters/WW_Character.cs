@@ -48,6 +48,8 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     /// <summary>Whether the player can drag the character. False for passengers during a flight.</summary>
     public bool IsDraggable { get; set; } = true;
 
+    public override bool CanBeDragged => IsDraggable && !IsEating && !IsSliding;
+
     public bool IsTappable { get; set; } = true;
 
     /// <summary>
@@ -108,7 +110,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        if (!IsDraggable || IsEating || IsSliding || eventData != touchEventData) return;
+        if (eventData != touchEventData) return;
         OnBeingDragEvent?.Invoke(this);
         onIce = false;
         dragVelocity = new(Transform.Position);

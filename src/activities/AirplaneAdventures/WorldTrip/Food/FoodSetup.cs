@@ -6,6 +6,9 @@ static class FoodSetup
     // Width or height of each item, whichever is larger. All items are equally large, so that small children can touch them easily.
     const float ItemSize = 1.45f;
 
+    // Z coordinate at which items are dragged. They fall to the ground in front of the characters, and not inside or on top of them.
+    const float DragZ = WorldTripCharacters.FrontZ - 1;
+
     public static WW_FoodBox AddFoodBox(this WW_Location location, Colour colour, params List<WW_Item> contents)
     {
         var root = location.AddScenery(WorldTripModels.FoodBox, new(4.4f, 0, .2f));
@@ -46,7 +49,7 @@ static class FoodSetup
         AddCollider(root, isRound);
         var item = root.Add<WW_Item>();
         item.requiresHands = true;
-        item.MakeThrowable(grip: new(0, .4f, -.3f), WorldTripCharacters.FrontZ);
+        item.MakeThrowable(grip: new(0, .4f, -.3f), DragZ);
         item.Rigidbody.FrozenAxes = isRound ? Axes.OutOfPlane : Axes.MoveZ | Axes.Rotate;
         return item;
     }
@@ -58,12 +61,12 @@ static class FoodSetup
         item.AddChild("Look", scale: ItemSize / width).AddRenderer(toy.Model).Colour = toy.Colour;
     }
 
-    static void AddCollider(SceneObject item, bool isRound)
+    // Adds a round, slippery collider, so that the item does not come to rest on top of another one.
+    static void AddCollider(SceneObject item, bool isBouncy)
     {
-        Collider collider = isRound
-            ? item.Add<SphereCollider>(static ball => ball.Radius = ItemSize / 2)
-            : item.Add<BoxCollider>(static box => box.Size = new(ItemSize, ItemSize, 1));
+        var collider = item.Add<SphereCollider>(static ball => ball.Radius = ItemSize / 2);
         collider.Centre = new(0, ItemSize / 2, 0);
-        collider.Bounciness = isRound ? .7f : .2f;
+        collider.Bounciness = isBouncy ? .7f : .2f;
+        collider.Friction = 0;
     }
 }
