@@ -123,6 +123,18 @@ public sealed class FairTests
     }
 
     [Fact]
+    public void The_carousel_carries_its_riders_forwards()
+    {
+        play.WaitUntil(static () => Fair is { stationCarousel.IsStopped: false });
+        var rider = Fair.figs.Find(Fair.stationCarousel.IsInASpot)!;
+        var start = rider.Transform.Position;
+
+        play.Wait(.1f);
+
+        Assert.True(Vector3.Dot(rider.Transform.Position - start, rider.Transform.Forward) > .1f);
+    }
+
+    [Fact]
     public void A_visitor_jumps_onto_the_turning_carousel_without_a_leap()
     {
         const float MaxStep = 1;

@@ -22,7 +22,8 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     public float angularFriction = 100;
 
     /// <summary>
-    /// Speed that a tap gives a slow or stationary ride, in degrees per second. If the ride is already faster than this, a tap stops it.
+    /// Speed that a tap gives a slow or stationary ride, in degrees per second. The sign is the direction. If the ride is already faster
+    /// than this, a tap stops it.
     /// </summary>
     public float tapSpinVelocity = 100;
 
@@ -142,7 +143,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     public void OnTap()
     {
         float speed = MathF.Abs(SpinVelocity);
-        bool isFast = speed > tapSpinVelocity;
+        bool isFast = speed > MathF.Abs(tapSpinVelocity);
         bool isSlow = speed <= addSpeedWhenTapSpinVelocity;
         if (isFast) Stop();
         else if (isSlow) SpinAt(tapSpinVelocity);

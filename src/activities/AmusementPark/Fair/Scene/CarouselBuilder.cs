@@ -11,6 +11,8 @@ sealed class CarouselBuilder(SubScene scene)
         var rotor = toy.GetOrAddJointHandle(Joint.Rotor).Object;
         AddCarouselTouchAreas(rotor);
         var ride = AddGear(rotor, teeth: 36);
+        // The horses face anticlockwise, seen from above.
+        ride.tapSpinVelocity *= -1;
         AddCrank(ride);
         var seats = toy.AddAttachPoints();
         Transform[] horses = [.. seats.Select(static seat => seat.Transform.Parent!)];
