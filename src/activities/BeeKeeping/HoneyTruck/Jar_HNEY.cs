@@ -8,7 +8,6 @@ public sealed class Jar_HNEY : BaseProp
 
     /// <summary>Attach point on the shelf that the jar returns to, or null if it has none.</summary>
     AttachPoint? home;
-    Coroutine? hop;
 
     public bool IsOnShelf => IsAttached && AttachPoint == home && !IsDragging;
 
@@ -27,23 +26,13 @@ public sealed class Jar_HNEY : BaseProp
     /// destroyed if it cannot be attached on landing.
     /// </summary>
     /// <param name="landed">Called when the jar has been attached.</param>
-    public void HopOnto(AttachPoint attachPoint, float seconds, float height, Action? landed = null)
-    {
-        var start = Transform.Position;
-        IsTouchable = false;
-        attachPoint.ReserveFor(this);
-        Over(ref hop, seconds, MoveAlongArc, Land);
-
-        void MoveAlongArc(float progress) =>
-            Transform.Position = Curves.GetThrowPosition(start, attachPoint.Transform.Position, height, progress);
-
-        void Land()
+    public void HopOnto(AttachPoint attachPoint, float seconds, float height, Action? landed = null) =>
+        this.TryHopToAttachPoint(attachPoint, height, seconds, canBeCaught: false, onComplete: () =>
         {
             // The truck may have left before the jar lands.
-            if (attachPoint.Attach(this)) landed?.Invoke();
+            if (IsAttached) landed?.Invoke();
             else Object.Destroy();
-        }
-    }
+        });
 
     public void PlayRattle()
     {

@@ -34,10 +34,6 @@ public sealed class SpawnHoneyJar : AbstractTappable
         var fullScale = jar.Transform.LocalScale;
         jar.Transform.LocalScale = default;
         jar.Transform.ScaleTo(fullScale, JarGrowSeconds);
-        jar.HopOnto(attachPoint, seconds: 1, height: 1.6f, landed: () =>
-        {
-            Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
-            jar.IsTouchable = true;
-        });
+        jar.HopOnto(attachPoint, seconds: 1, height: 1.6f, landed: () => Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform));
     }
 }
