@@ -4,7 +4,7 @@ namespace Mobbi.Cars;
 /// Slot with a car part on the selection panel (<see cref="BuildACarSelectionPanel"/>). A tap makes the part fly into place, and a drag
 /// pulls it out of the panel. The slot responds to only one pointer at a time.
 /// </summary>
-public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
+public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, IDrag
 {
     /// <summary>
     /// Maximum angle between a drag and <see cref="dragOutDir"/> at which the drag pulls the car part out of the selection panel, in
@@ -38,15 +38,11 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     /// <summary>Pointer that is pressing the slot, or null.</summary>
     PointerEvent? touchEventaData;
 
-    Vector2 startScreenPos;
-
     /// <summary>
     /// Whether the current drag has strayed from <see cref="dragOutDir"/>. It then counts as scrolling, and can no longer pull the car part
     /// out.
     /// </summary>
     bool scrollDragInited;
-
-    bool isDragged;
 
     /// <summary>Game time at which the current car part appeared in the slot, in seconds, or null.</summary>
     double? partShownTime;
@@ -55,6 +51,8 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
 
     /// <summary>Prefab of the offered car part.</summary>
     public BuildACarCarComponent CarComponentPrefab { get; private set; } = null!;
+
+    bool IDragListener.RequiresDeliberateDrag => true;
 
     bool WasPartJustShown => Time.Now - partShownTime < NoticeSeconds;
 
@@ -80,7 +78,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
         if (touchEventaData is { IsDown: true }) return;
         if (WasPartJustShown) AnimatePartIn();
         touchEventaData = pointer;
-        isDragged = false;
+        scrollDragInited = false;
         Controller.CancelTimeout();
     }
 
@@ -88,24 +86,14 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     {
         if (pointer != touchEventaData) return;
         touchEventaData = null;
-        bool isTap = !isDragged || pointer.IsImpreciseTap(movesObject: false);
-        isDragged = false;
-        if (isTap && !WasPartJustShown) ItemDrop();
-        else Controller.ResetTimeout();
-    }
-
-    public void OnDragBegin(PointerEvent pointer)
-    {
-        if (pointer != touchEventaData) return;
-        scrollDragInited = false;
-        isDragged = true;
-        startScreenPos = pointer.Position;
+        if (pointer.IsDragging || WasPartJustShown) Controller.ResetTimeout();
+        else ItemDrop();
     }
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (pointer != touchEventaData || !isDragged) return;
-        var offset = pointer.Position - startScreenPos;
+        if (pointer != touchEventaData) return;
+        var offset = pointer.Position - pointer.PressPosition;
         if (GetLengthOnCanvas(offset) <= dragTreshold) return;
         float angle = Angle.Between(new Vector3(offset, 0), new Vector3(DragOutDirection, 0));
         bool hasStrayed = angle is > MaxStrayAngle and < BackwardsAngle;
@@ -116,16 +104,10 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     /// <summary>Converts the length of a screen offset from pixels to canvas units.</summary>
     float GetLengthOnCanvas(Vector2 offset) => offset.Length() * canvas.Rect.Height / Screen.Height;
 
-    public void OnDragEnd(PointerEvent pointer)
-    {
-        if (pointer == touchEventaData) isDragged = false;
-    }
-
     /// <summary>Releases the slot's pointer, as if the player had lifted the finger.</summary>
     public void ForcePointerUp()
     {
         touchEventaData = null;
-        isDragged = false;
         Controller.ResetTimeout();
     }
 

@@ -58,4 +58,10 @@ public sealed class DB_StationFuel : DB_Station
         // Make the attendant leave the road, so that the car can drive on.
         attendant.WalkToTarget(origin.Position);
     }
+
+    protected override void OnUpdate()
+    {
+        // The middle of the cable would otherwise lag behind the ground, which scrolls while the car drives.
+        if (car.IsDriving) hose.Initialize();
+    }
 }

@@ -53,6 +53,22 @@ public sealed class DesertStationTests : DesertFixture
     }
 
     [Fact]
+    public void The_charging_cable_does_not_lag_behind_the_scrolling_ground()
+    {
+        var station = controller.stations.OfType<DB_StationFuel>().Single();
+        controller.stationIndex = Array.IndexOf(controller.stations, station);
+        Tap(controller.car);
+        DriveUntil(() => station.Object.IsActive);
+
+        play.Wait(1);
+
+        // The attendant holds the cable to the left of the charging post.
+        var cable = station.hose.Require<LineRenderer>();
+        float rightEnd = Enumerable.Range(0, cable.Count).Max(point => cable[point].X);
+        Assert.Equal(station.hose.hoseAnchor.Position.X, rightEnd, .1f);
+    }
+
+    [Fact]
     public void The_last_flip_of_the_sign_wins()
     {
         var station = controller.stations.OfType<DB_StationStopSign>().Single();

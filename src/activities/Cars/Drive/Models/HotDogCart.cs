@@ -49,13 +49,14 @@ static class HotDogCart
         }
     }, [CollisionShape.Box(new(4.2f, CounterHeight, 1.9f), new(0, CounterHeight / 2, 0))]);
 
+    /// <summary>3D model of a parasol with a long pole. Its origin is at the lower edge of the canopy.</summary>
     public static readonly Toy Parasol = CreateProp("Parasol", static mesh =>
     {
         mesh.Paint = cream;
-        mesh.AddTube(radius: .07f, segments: 8, default, new(0, 1.25f, 0));
+        mesh.AddTube(radius: .07f, segments: 8, new(0, -3.65f, 0), new(0, 1.25f, 0));
         var profile = mesh.CreateSmoothProfile(new(0, .3f), new(2.35f, .1f), new(2.4f, .22f), new(1.4f, .85f), new(0, 1.1f));
         mesh.AddRevolvedPanels(5, profile, Palette.Poppy, cream, Palette.Honey, cream, Palette.Poppy, cream, Palette.Honey, cream);
-    });
+    }, [CollisionShape.Box(new(4.8f, 1.25f, 4.8f), new(0, .625f, 0))]);
 
     static void DrawBottle(MeshBuilder mesh, Vector3 position, Colour colour)
     {
