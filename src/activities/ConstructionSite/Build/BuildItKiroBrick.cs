@@ -92,8 +92,27 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         if (IsDragged) return;
         velocity = default;
         SetSolid(true);
-        if (CanBeMoved) SnapOrFall();
+        if (CanBeMoved && !TryAlignWithPlaceBelow()) SnapOrFall();
         if (!IsClicked) DropAsLooseBrick();
+    }
+
+    /// <summary>
+    /// Aligns the brick with a free target position far below it, so that it falls there. Beside a higher brick, the crane's hook cannot be
+    /// lowered to that position, and the brick would snap onto the higher one instead.
+    /// </summary>
+    /// <returns>Whether there is such a position.</returns>
+    bool TryAlignWithPlaceBelow()
+    {
+        var position = Transform.Position;
+        if (Blueprint.FindCoveredPosition(this, position) is not null) return false;
+        if (Blueprint.BrickPositions.Where(IsOpenBelow).MinBy(GetSideDistance) is not { } place) return false;
+        Transform.Position = place.Transform.Position with { Y = position.Y };
+        return true;
+
+        bool IsOpenBelow(PositionMarker marker) => marker.Transform.Position.Y < position.Y
+            && GetSideDistance(marker) < MaxSideSnapDistance && Blueprint.IsTargetPositionFor(this, marker.Transform.Position);
+
+        float GetSideDistance(PositionMarker marker) => MathF.Abs(marker.Transform.Position.X - position.X);
     }
 
     /// <summary>Ends the pointer's control of the brick, and disables the brick's physics so that it does not fall.</summary>

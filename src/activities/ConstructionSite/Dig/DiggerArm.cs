@@ -52,6 +52,9 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     DiggerPose WaitingPose => IsHoldingBoulder ? DiggerPose.Dropping : DiggerPose.Digging;
 
+    /// <summary>Whether there is nothing to dig until the jackhammer frees another stone.</summary>
+    bool IsHoleExhausted => hole.State == DigHole.HoleState.Empty && !jackHammer.BoulderSpawned;
+
     static DigItController Controller => DigItController.Instance;
 
     protected override void OnStarted()
@@ -66,7 +69,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         yield return Wait.Seconds(delay);
         while (Controller.IsMiscObjectGone && DigState is DiggingState.DigWaiting or DiggingState.DropWaiting)
         {
-            if (!IsHoldingBoulder && GameRandom.Happens(.5f)) jackHammer.JackHammerWave();
+            if (IsHoleExhausted || !IsHoldingBoulder && GameRandom.Happens(.5f)) jackHammer.JackHammerWave();
             else diggerDriver.DriverWave();
             if (motion is not { IsRunning: true }) motion = RunCoroutine(rig.Beckon(WaitingPose));
             diggerDriver.SetLookTarget(null);

@@ -23,6 +23,18 @@ static class SiteAnimators
         pose.Face = Face.Silly;
     });
 
+    // Waves with the right hand, while the left one stays on the jackhammer.
+    static readonly Clip wavingWithJackhammer = WavingClips.Waving with
+    {
+        Name = "Waving-Jackhammer",
+        Evaluate = static (pose, t) =>
+        {
+            FigureClips.Embrace(pose, 0);
+            pose.ResetJoints(ArmRight, ElbowRight);
+            WavingClips.Waving.Evaluate(pose, t);
+        },
+    };
+
     static readonly Clip dozing = Clip.Loop("Dozing", seconds: 3, (pose, t) =>
     {
         FigureClips.Sit(pose, 0);
@@ -60,7 +72,8 @@ static class SiteAnimators
     }) with { Events = [(.5f, Puke)] };
 
     public static AnimatorController Driller { get; } = AnimalControllers.Person.With("Driller",
-        WhenTriggered("Drill", drilling with { Name = "Drill", Length = 1.95f, Loops = false }), While("isHammering, !isInAir", drilling));
+        WhenTriggered("Drill", drilling with { Name = "Drill", Length = 1.95f, Loops = false }), While("isHammering, !isInAir", drilling),
+        WhenTriggered("Wave", wavingWithJackhammer, condition: "walkSpeed < .3", name: "Wave"));
 
     public static AnimatorController Driver { get; } =
         AnimalControllers.Person.With("Lorry driver", While("Sleeping", dozing) with { BlendSeconds = .5f });

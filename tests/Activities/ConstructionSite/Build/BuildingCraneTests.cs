@@ -31,6 +31,21 @@ public sealed class BuildingCraneTests
         Assert.True(house.IsBuildComplete);
     }
 
+    /// <summary>Tests the cottage's window, whose place is beside the higher door.</summary>
+    [Fact]
+    public void A_brick_that_the_crane_releases_above_its_place_falls_past_the_higher_brick_beside_it()
+    {
+        var (play, controller, house) = DeliverHouse(seed: 1, "Cottage");
+        PlaceFirstBricks(play, house, count: 2);
+        var window = FindNextBrick(house);
+        HideOtherLooseBricks(GetBricks(house), window);
+        var place = house.BrickPositions[2].Transform.Position;
+
+        PickUpWithCrane(play, controller, window).MoveTo(place.Add(x: -.2f, y: window.HookOffset)).Wait(4).Lift().Wait(1);
+
+        Assert.True(window.IsCorrectlyPlaced);
+    }
+
     [Fact]
     public void A_brick_released_by_the_crane_during_the_delivery_falls()
     {
