@@ -9,10 +9,4 @@ public sealed class Pet : AnimalBrick
         animator?.SetTrigger("Tap");
         Sound.Restart(this.Require<ProceduralAnimation>().GetSoundName("laugh"), Transform);
     }
-
-    public override void DragEnd(PointerEvent pointer)
-    {
-        base.DragEnd(pointer);
-        if (IsClumsyTap(pointer)) OnTap(pointer);
-    }
 }

@@ -97,6 +97,20 @@ public sealed class BookPageTests : BookTest
     }
 
     [Fact]
+    public void The_player_can_turn_back_after_building_the_last_model_again()
+    {
+        OpenModel("Puzzle_Bath", page: 4);
+        EarnStar();
+        // Meanwhile, the stars celebrate, and the panel becomes the redo button.
+        play.Wait(20).Tap(Panel.Object.Name);
+        CompleteModel();
+
+        TurnPageBack();
+
+        Assert.Equal(3, PageTransition.CurrentNavigatedLevel);
+    }
+
+    [Fact]
     public void An_unfinished_model_cannot_be_restarted()
     {
         play.Wait(1);

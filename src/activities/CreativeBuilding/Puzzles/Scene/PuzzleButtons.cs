@@ -115,7 +115,10 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
         stars.OnCelebrationComplete += redo.HandlePuzzleFinished;
         stars.OnCollectionComplete += () =>
         {
-            if (controller.LevelComplete) redo.HandlePuzzleFinished();
+            if (!controller.LevelComplete) return;
+            // The player has built the last model again, so no celebration of a complete row follows.
+            redo.HandlePuzzleFinished();
+            controller.HandleCelebrationOver();
         };
     }
 }
