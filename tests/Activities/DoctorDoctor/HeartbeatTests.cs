@@ -42,6 +42,17 @@ public sealed class HeartbeatTests
     }
 
     [Fact]
+    public void The_patient_does_not_walk_through_the_doctor_on_the_way_to_the_X_ray_box()
+    {
+        const float BodyWidth = .8f;
+        OpenWithXRayBox().Tap("X-ray box").WaitUntil(static () =>
+        {
+            Assert.True(Vector3.Distance(Room.child.Transform.Position, Room.doctorWennet.Transform.Position) > BodyWidth);
+            return Room.xrayUI.IsShowing;
+        });
+    }
+
+    [Fact]
     public void A_parent_on_the_couch_makes_room_for_the_patient()
     {
         var play = OpenWithXRayBox();

@@ -18,9 +18,10 @@ sealed class CheckupFamily(CheckupSceneController room)
         var (parentId, childId) = PickNext();
         Child = room.checkupTottles.First(child => child.CharacterID == childId);
         activeCheckupParent = room.checkupParents.First(parent => parent.CharacterID == parentId);
-        var entrance = room.screenLeftPosition.Position;
-        Child.AppearAt(entrance);
-        activeCheckupParent.AppearAt(entrance.Add(z: .5f));
+        Child.AppearAt(room.screenLeftPosition.Position);
+        // The doctor may still be pushing the height chart off-screen, so the parent walks behind it.
+        var stool = room.stoolAttachPoint.Transform.Position with { Y = 0 };
+        activeCheckupParent.AppearAt(Camera.GetCameraOf(room).GetLeftEdge(stool, distance: 1.5f));
         Child.EnterScene();
         activeCheckupParent.EnterScene(room.stoolAttachPoint);
     }

@@ -50,7 +50,7 @@ sealed class HeartbeatScene : DoctorSubScene
         room.couchAttachPoint = AddAttachPoint<AttachPoint>("Couch", couchPosition + new Vector3(.4f, 1.42f, -.5f));
         room.inFrontOfCouch = AddMarker("Couch front position", couchPosition.Add(x: .4f, z: -1.8f));
         room.awayFromPatientPointLeft = AddMarker("Left aside position", couchPosition.Add(x: -1.6f, z: -1.6f));
-        room.awayFromPatientPointRight = AddMarker("Right aside position", couchPosition.Add(x: 2.4f, z: -1.6f));
+        room.awayFromPatientPointRight = AddMarker("Right aside position", couchPosition.Add(x: 2.2f, z: -2.7f));
         room.centerStage = AddMarker("Room centre", new(1.4f, 0, -1.2f));
     }
 

@@ -23,7 +23,7 @@ static class XRayBoxSetup
         root.WithBoxCollider(new(BoxWidth + .6f, 1.2f, 2.2f), new(0, BoxHeight + .4f, 0));
         box.touchInput = box.AddTapInput();
         box.Point = scene.AddAttachPoint<AttachPoint>("XRay AttachPoint", position.Add(z: .05f), isSeat: false);
-        room.inFrontOfBox = scene.AddMarker("X-ray box position", position.Add(x: -.3f, z: -2));
+        room.inFrontOfBox = scene.AddMarker("X-ray box position", position.Add(x: -.3f, z: -1.6f));
         AddDoor(scene, box, cabinet.Transform);
         AddLight(root);
         box.sirenLight = AddSiren(scene, root);

@@ -50,6 +50,23 @@ public sealed class HearingTestTests
         Assert.True(card.IsWobbling);
     }
 
+    [Fact]
+    public void A_card_is_tapped_only_once_if_the_finger_slips_over_its_edge()
+    {
+        var (play, game) = OpenCheck<CheckupHearingController>();
+        WaitForCards(play, game);
+        var card = game.hearingMatch!.activeCards[0];
+        int tapCount = 0;
+        card.Tapped += _ => tapCount++;
+
+        play.Touch(GetPoint(height: .48f)).MoveTo(GetPoint(height: .55f)).Lift();
+
+        Assert.Equal(1, tapCount);
+
+        // Height above the centre, as a fraction of the card's height.
+        Vector3 GetPoint(float height) => card.Transform.PointToWorld(new(0, height * card.Rect.Height, 0));
+    }
+
     static void WaitForCards(PlaySession play, CheckupHearingController game) =>
         play.WaitUntil(() => game.hearingMatch!.activeCards.TrueForAll(static card => card.isTappable));
 

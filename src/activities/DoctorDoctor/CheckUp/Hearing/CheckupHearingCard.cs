@@ -60,7 +60,10 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
         bool wasReleasedOutside = !pointer.IsDown && !pointer.Hovered.Contains(Object);
-        if (wasReleasedOutside) OnPointerClick(pointer);
+        if (!wasReleasedOutside) return;
+        // A click would follow if the finger has only slipped over the edge, and the card would be tapped twice.
+        pointer.CanClick = false;
+        OnPointerClick(pointer);
     }
 
     public void AnimateMatchingPairs()
