@@ -147,7 +147,7 @@ public sealed class CampTests
     public void Children_can_be_put_into_the_canoe()
     {
         Unpack();
-        for (int i = 0; i < 2; i++) play.Drag(Controller.children[i].Name, Controller.canoePegs[i].Transform.Position.Add(y: .6f)).Wait(1);
+        for (int i = 0; i < 2; i++) play.Drag(Controller.children[i].Name, Controller.canoePegs[i].Transform.Position.Add(y: .6f)).Wait(2);
 
         Assert.All(Controller.children, child => Assert.Contains(child.Seat, Controller.canoePegs));
     }

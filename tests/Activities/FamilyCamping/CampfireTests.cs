@@ -34,6 +34,19 @@ public sealed class CampfireTests
     }
 
     [Fact]
+    public void Tent_opens_for_a_figure_that_joins_a_sleeping_one()
+    {
+        play.Tap(Controller.tent.Name).WaitUntil(static () => Controller.tent.IsOccupied, timeout: 8);
+
+        play.Drag(Controller.girl.Name, Controller.tent.entrancePeg.Transform.Position.Add(y: .8f));
+        Assert.True(Controller.girl.IsInTent);
+        Assert.False(Controller.tent.tentRenderer.IsEnabled);
+
+        play.WaitUntil(static () => Controller.tent.IsOccupant(Controller.girl), timeout: 8).Wait(.1f);
+        Assert.True(Controller.tent.tentRenderer.IsEnabled);
+    }
+
+    [Fact]
     public void Leaving_the_scene_ends_the_song_and_puts_the_guitar_back()
     {
         play.Tap(Controller.guitar.Name).WaitUntil(static () => Controller.songTime, timeout: 10).Wait(2);

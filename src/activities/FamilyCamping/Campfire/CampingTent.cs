@@ -9,7 +9,10 @@ public sealed class CampingTent : Component, IPointerClick
     /// <summary>Height of the collapsed tent, as a fraction of its normal height.</summary>
     const float FlatHeight = .005f;
 
-    /// <summary>Renderer of the tent's door with the silhouette of a sleeping character. Disabled while the tent is empty.</summary>
+    /// <summary>
+    /// Renderer of the tent's door with the silhouette of a sleeping character. Disabled while the tent is empty, or while a character is
+    /// walking in or out.
+    /// </summary>
     public SpriteRenderer tentRenderer = null!;
 
     /// <summary>Collider that receives taps on the tent. Disabled while the tent is collapsed.</summary>
@@ -113,6 +116,13 @@ public sealed class CampingTent : Component, IPointerClick
         originalScale = Transform.LocalScale;
         SetOccupied(false, occupant: null);
     }
+
+    protected override void OnUpdate()
+    {
+        if (IsOccupied) tentRenderer.IsEnabled = !kidOccupants.Exists(IsInDoorway) && !adultOccupants.Exists(IsInDoorway);
+    }
+
+    bool IsInDoorway(AC_MobbiHuman human) => human.IsInTent && !IsOccupant(human);
 
     void ShowOccupant(AC_MobbiHuman occupant)
     {

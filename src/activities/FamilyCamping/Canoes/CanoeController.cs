@@ -4,7 +4,7 @@ namespace Mobbi.FamilyCamping;
 /// Canoe with two family members. A tap makes it hop forwards or dodge an obstacle. A drag steers it, or lifts it while the family boards.
 /// Rocks and animals make it spin, and rapids carry it along.
 /// </summary>
-public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPointerClick, IDrag, IDragEnd, ITriggerEnter, ITriggerExit
+public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, ITriggerEnter, ITriggerExit
 {
     /// <summary>Minimum pointer movement to the right at the start of a drag for the river to speed up, in pixels.</summary>
     const float HorizontalDragTrigger = .2f;
@@ -78,6 +78,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
             return lane.Position with { X = left + margin };
         }
     }
+
+    bool IDragListener.RequiresDeliberateDrag => true;
 
     bool CanSteer => !IsInAir && canoeState is not (CanoeState.Dragging or CanoeState.Rapids);
 
@@ -204,17 +206,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (!pointer.IsDragging) PaddleOrDodge();
-    }
-
-    void IDragEnd.OnDragEnd(PointerEvent pointer)
-    {
-        if (pointer.CanClick && pointer.IsImpreciseTap(movesObject: false)) PaddleOrDodge();
-    }
-
-    void PaddleOrDodge()
-    {
-        if (!isJumpForwardReady || !CanSteer) return;
+        if (pointer.IsDragging || !isJumpForwardReady || !CanSteer) return;
         if (controller.IsIntroSequecneComplete && CheckObstacleCollsionCourse())
         {
             DodgeObstacle();
@@ -223,14 +215,14 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         EachCanoeCharacterReact(CharacterReaction.Happy);
         isJumpForwardReady = false;
         After(1, () => isJumpForwardReady = true);
-        Begin(CanoeState.JumpForward, manoeuvres.JumpForward());
+        // A canoe that is changing lanes keeps going. If it stopped halfway, the other one could run into it.
+        if (canoeState == CanoeState.SwapLanes) manoeuvres.Paddle();
+        else Begin(CanoeState.JumpForward, manoeuvres.JumpForward());
     }
 
-    void IDrag.OnDrag(PointerEvent pointer)
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
-        if (pointer != touchEventData || canoeState == CanoeState.Dragging) return;
-        // A tap with a finger that slips does not steer the canoe.
-        if (!pointer.IsDeliberateDrag()) return;
+        if (pointer != touchEventData) return;
         if (pointer.Delta.X > HorizontalDragTrigger) SpeedUpRiver(DragBoost);
         Begin(CanoeState.Dragging, drag.FollowPointer(pointer));
     }

@@ -40,7 +40,7 @@ sealed class CanoeManoeuvres(CanoeController canoe)
 
     public IEnumerator<Wait> JumpForward()
     {
-        Paddle(PaddleBoost);
+        Paddle();
         yield return Motion.JumpForward();
         canoe.CallMoveToCenter();
     }
@@ -62,6 +62,9 @@ sealed class CanoeManoeuvres(CanoeController canoe)
         yield return Motion.CanoeSplash(surface);
         canoe.CallMoveToCenter();
     }
+
+    /// <summary>Makes the family paddle with all its strength, which speeds up the river.</summary>
+    public void Paddle() => Paddle(PaddleBoost);
 
     void Paddle(float boost)
     {

@@ -210,7 +210,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     {
         if (!CanDrift) return;
         Transform.Position = ClampToView(Transform.Position);
-        waterCircleRipple.Transform.Position = Transform.Position with { Y = RiverHeight + .02f };
+        waterCircleRipple.Transform.Position = Transform.Position with { Y = RiverHeight + .05f };
     }
 
     bool IsPushingAgainst(Collider other) => CanDrift && other.Get<RiverSwimmer>() is { CanDrift: true };
