@@ -46,6 +46,19 @@ public sealed class StrawberriesTests
     }
 
     [Fact]
+    public void A_tap_with_a_slipping_finger_also_picks_a_strawberry()
+    {
+        WaterAllPlants();
+        play.WaitUntil(() => patch.plates.IsPlateReady).Wait(1);
+        var berry = Berries.First(berry => berry.IsStrawberry);
+        var position = play.TouchPointOf(berry);
+
+        play.Touch(position).MoveTo(position + new Vector2(14, 0), seconds: .08f).Lift();
+
+        Assert.True(patch.plates.Contains(berry));
+    }
+
+    [Fact]
     public void Strawberries_that_land_while_a_number_is_spoken_are_counted_too()
     {
         patch.PlayVO(1);

@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>
 /// Food or water bucket in the barnyard. It can be dragged, thrown, placed on a peg or held by a character. Food is eaten bite by bite.
 /// </summary>
-public sealed class Item : Component, IHoldable, ISnappable
+public sealed class Item : Component, IHoldable, ISnappable, ICollisionStay
 {
     /// <summary>Result of <see cref="Bite"/> for inedible items.</summary>
     const int NotEdible = -1;
@@ -119,6 +119,16 @@ public sealed class Item : Component, IHoldable, ISnappable
         if (Peg is not null || this.GetInParents<ICanHoldItem>() is not null) return;
         body?.IsDynamic = true;
         body?.Velocity = velocityTracker.Velocity;
+    }
+
+    // Makes an animal eat the food that has fallen onto it. Otherwise, the food would lie in mid-air above its back.
+    void ICollisionStay.OnCollisionStay(Contact contact)
+    {
+        const float MinUpwardNormal = .5f;
+        if (!isEdible || contact.Normal.Y < MinUpwardNormal || contact.Other.Get<FarmCharacter>() is not { } animal) return;
+        if (!animal.IsDragged && animal.HasEmptyHands() && GM_Feeding.CanEat(animal)) animal.AssignFoodToEat(this);
+        // A body at rest receives no calls, and would stay there after the animal's meal.
+        else body?.Wake();
     }
 
     public void AttachToPeg(BaseSnapPeg peg)

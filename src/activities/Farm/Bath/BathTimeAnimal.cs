@@ -232,8 +232,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         if (isInAir) return;
 
         WhenIdle(poolExit.LeaveIfWaiting);
-        if (IsClumsyTap(eventData)) Signal();
-        else if (!TryJumpIn() && !IsInScreenBounds) DefaultLandAction();
+        if (!IsClumsyTap(eventData) && !TryJumpIn() && !IsInScreenBounds) DefaultLandAction();
 
         // Makes the animal jump into the mud or the trough if the pointer is over it.
         bool TryJumpIn()

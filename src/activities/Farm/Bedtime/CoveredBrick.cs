@@ -7,10 +7,10 @@ sealed class CoveredBrick
 {
     KiroBrick? overrideBrick;
 
-    /// <summary>Starts dragging the first brick under the pointer, if there is one.</summary>
+    /// <summary>Starts dragging the first brick at the pressed position, if there is one.</summary>
     public void Grab(PointerEvent pointer)
     {
-        var touchedBricks = Pointers.FindHits(pointer.Position).Select(hit => hit.Object.Get<KiroBrick>());
+        var touchedBricks = Pointers.FindHits(pointer.PressPosition).Select(hit => hit.Object.Get<KiroBrick>());
         overrideBrick = touchedBricks.FirstOrDefault(touched => touched is not null);
         overrideBrick?.OnPointerDown(pointer);
         overrideBrick?.OnBeginDrag(pointer);

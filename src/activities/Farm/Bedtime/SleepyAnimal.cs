@@ -53,6 +53,8 @@ public sealed class SleepyAnimal : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
+        // A tap with a finger that slips also counts while the animal cannot be dragged.
+        requiresDeliberateDrag = true;
         FlickEarsOccasionally();
         Bedtime.SubscribeToSounds(this.Require<AnimationEventHandler>());
     }
@@ -97,7 +99,7 @@ public sealed class SleepyAnimal : Animal
     void RemindOfBed()
     {
         Bedtime.thoughtBubble.ToggleVisabilty();
-        if (currentWalkSpeed > 0) return;
+        if (IsBusy || currentWalkSpeed > 0) return;
         if (GameRandom.Happens(.2f)) Startle();
         else SleepSignal();
     }

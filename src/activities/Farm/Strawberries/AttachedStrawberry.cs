@@ -44,7 +44,8 @@ public sealed class AttachedStrawberry : Component
 
     float SizeOnPlate => strawberryPickedSize / PlatesController.Plate2DMaxSize;
 
-    bool IsBusy => isBeingEaten || IsMoving || isBeenDragged;
+    // On its way back to the plant, the strawberry can be picked again, because a tap with a finger that slips also sends it back.
+    bool IsBusy => isBeingEaten || isBeenDragged || IsMoving && Transform.Parent != Stem;
 
     bool CanBePicked => parentPlant.IsFullyGrown && Plates is { IsPlateReady: true, IsPlateFull: false } && !IsBusy;
 
@@ -113,6 +114,7 @@ public sealed class AttachedStrawberry : Component
         }
 
         isBeenDragged = true;
+        moving?.Stop();
         Tweening.Kill(Transform);
         bool wasOnPlate = Plates.RemoveStrawberry(this);
         Transform.Parent = null;

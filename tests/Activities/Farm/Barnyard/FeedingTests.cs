@@ -73,6 +73,23 @@ public sealed class FeedingTests : BarnyardFixture
     }
 
     [Fact]
+    public void An_animal_eats_food_that_falls_onto_its_back_even_if_it_is_still_eating()
+    {
+        play.Tap(yard.barn.doorMain).Wait(2).Drag("cow", rightInYard).Wait(1);
+        Item[] meals = [yard.feeding.SpawnFood(), yard.feeding.SpawnFood()];
+
+        foreach (var food in meals)
+        {
+            food.Transform.Position = yard.cow.Transform.Position.Add(y: 3);
+            play.Wait(.1f);
+            food.Require<PhysicsBody>().IsDynamic = true;
+            play.Wait(1);
+        }
+
+        play.WaitUntil(() => !meals[0].IsAlive && !meals[1].IsAlive);
+    }
+
+    [Fact]
     public void Food_held_by_the_kid_cannot_be_tapped()
     {
         var food = yard.feeding.SpawnFood();

@@ -42,4 +42,54 @@ public sealed class BedtimeTests
         Assert.True(bedtime.tractor.IsOnTrip);
         Assert.True(bedtime.sfxAudioAsset.GetAudioSource(TimeForBedSceneController.AudioSFX.Tractor_EngineLoop)!.IsPlaying);
     }
+
+    [Fact]
+    public void An_animal_asks_for_its_bed_even_if_the_finger_slips()
+    {
+        var play = FarmPlay.Open("Bedtime");
+        var bedtime = TimeForBedSceneController.Instance!;
+        play.WaitUntil(() => bedtime.ActiveAnimal is { } animal && Camera.GetCameraOf(animal).IsInView(animal.Transform.Position, -1));
+        Assert.Null(bedtime.buildController.ActiveBuild);
+
+        TapWithSlippingFinger(play, bedtime.ActiveAnimal!);
+
+        Assert.NotNull(bedtime.buildController.ActiveBuild);
+    }
+
+    [Fact]
+    public void A_sheep_at_the_fence_jumps_even_if_the_finger_slips()
+    {
+        var play = FarmPlay.Open("Bedtime");
+        var field = TimeForBedSceneController.Instance!.secondaryCharacterController;
+        field.NewSheepReady();
+        play.WaitUntil(() => field.ActiveSheep is { CurrentBehaviour: SecondarySheep.Behaviour.Waiting }, timeout: 90);
+
+        TapWithSlippingFinger(play, field.ActiveSheep!);
+
+        Assert.Equal(SecondarySheep.Behaviour.Jumping, field.ActiveSheep!.CurrentBehaviour);
+    }
+
+    static void TapWithSlippingFinger(PlaySession play, Component component)
+    {
+        var finger = play.Touch(play.TouchPointOf(component));
+        finger.MoveTo(finger.Position + new Vector2(.02f * Screen.Height, 0), seconds: .1f).Lift();
+    }
+
+    [Fact]
+    public void An_animal_that_is_tapped_again_and_again_still_goes_to_bed()
+    {
+        var play = FarmPlay.Open("Bedtime");
+        var bedtime = TimeForBedSceneController.Instance!;
+        play.WaitUntil(() => bedtime.buildController.ActiveBuild is { FullyExploded: true });
+        var animal = bedtime.ActiveAnimal!;
+        animal.WalkToBed();
+
+        for (int taps = 0; taps < 40 && !animal.IsInBed; taps++)
+        {
+            play.Wait(.2f);
+            animal.OnTap(new());
+        }
+
+        Assert.True(animal.IsInBed);
+    }
 }

@@ -5,7 +5,7 @@ namespace Mobbi.Farm;
 /// <summary>
 /// Brick for an animal's bed. Hidden until the tractor arrives, it then drops out of the scoop in front of the base plate.
 /// </summary>
-public sealed class TimeForBedBuildBrick : KiroPlasticBrick, IDragBegin
+public sealed class TimeForBedBuildBrick : KiroPlasticBrick, IDragListener
 {
     // Tolerance in front of the row of loose bricks, in units. Also the distance in front of the bed to which a brick behind the bed is
     // moved.
@@ -20,6 +20,9 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick, IDragBegin
 
     TimeForBedBuildBlueprint Bed => (TimeForBedBuildBlueprint)buildBlueprint;
 
+    // A drag moves the brick to the bed at once, even if the finger only slips during a tap.
+    bool IDragListener.RequiresDeliberateDrag => true;
+
     // Whether the player could take the brick off the bed.
     bool CanBeTakenOff => CanBeMoved && !IsLocked && IsClicked && !IsAnchoredBlocked;
 
@@ -33,15 +36,6 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick, IDragBegin
         Object.IsActive = false;
         Transform.Parent = null;
         Game.tractor.AddDeliveryItem(Transform);
-    }
-
-    // The drag begins in OnDrag, because a drag moves the brick to the bed at once, even if the finger only slips during a tap.
-    void IDragBegin.OnDragBegin(PointerEvent pointer) { }
-
-    public override void OnDrag(PointerEvent pointer)
-    {
-        if (!IsDragged && pointer.IsDeliberateDrag()) OnBeginDrag(pointer);
-        base.OnDrag(pointer);
     }
 
     public override void OnPointerUp(PointerEvent? eventData)
