@@ -232,6 +232,35 @@ public sealed class WakeUpTests
     }
 
     [Fact]
+    public void A_figure_dropped_on_the_slide_does_not_get_stuck_inside_it()
+    {
+        const float SlideFront = .6f;
+
+        play.Drag(Pug, Firehouse.slide.path.GetPoint(.5f)).Wait(2);
+
+        Assert.False(Firehouse.pug.IsUpstairs);
+        Assert.InRange(Firehouse.pug.Transform.Position.Z, -1, SlideFront);
+    }
+
+    [Fact]
+    public void A_pizza_stays_in_front_of_the_figure_that_eats_it()
+    {
+        const float MinDistance = .25f;
+        WaitForPizzaBaker();
+        play.Drag("Stack", Pug, holdSeconds: .1f).Wait(.5f);
+        var pug = Firehouse.pug.Transform;
+        var pizza = Firehouse.pug.HeldProps.OfType<FR_Pizza>().Single().Transform;
+
+        play.Tap(Pug);
+
+        for (int frame = 0; frame < 130; frame++)
+        {
+            play.Wait(Time.FrameSeconds);
+            Assert.InRange(Vector3.Dot(pizza.Position - pug.Position, pug.Forward), MinDistance, 2);
+        }
+    }
+
+    [Fact]
     public void A_figure_in_front_of_the_slide_makes_room_on_foot()
     {
         const float MaxStep = .2f;

@@ -119,7 +119,8 @@ sealed class TowerLevelBuilder
 
     public TowerLevelBuilder AddPizza(int floor, float x, RT_Pizza template)
     {
-        var crate = scene.Add("Crate", GetPosition(floor, x).Add(z: .75f), parent: level.Transform);
+        // Near enough to the edge for the rescuer to touch the pizza on his way from ladder to ladder.
+        var crate = scene.Add("Crate", GetPosition(floor, x).Add(z: .5f), parent: level.Transform);
         crate.Add<ModelRenderer>().Model = TowerModels.Crate;
         pizzas.Add(crate.AddChild("Pizza", new(0, .58f, -.1f), new(-58, 0, 0)).Add<RT_PizzaSpawnPoint>(point => point.template = template));
         return this;

@@ -14,6 +14,11 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <summary>Z position of the figures' drag plane.</summary>
     public const float ZPlane = 2;
 
+    // Range of x positions in which a figure on the drag plane would touch the slide, and z position of a figure in front of the slide.
+    const float SlideLeft = 2.4f;
+    const float SlideRight = 5.9f;
+    const float SlideFrontZ = .2f;
+
     const float HopOffSeconds = .5f;
     const float SlideJumpSeconds = .25f;
     const float HomeJumpSeconds = .4f;
@@ -142,9 +147,15 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     public override bool Wander(float duration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null) =>
         !IsInAir && !IsDragging && TrySetState(new WanderState(Agent, duration, doRun, doOnComplete, doAlways));
 
-    /// <summary>Keeps a released figure on the drag plane, so that it cannot fall into the fire truck, out of the player's reach.</summary>
-    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (IsDragging ? position : position with { Z = ZPlane }, rotation);
+    /// <summary>
+    /// Keeps a released figure on the drag plane, so that it cannot fall into the fire truck, out of the player's reach. A figure released
+    /// at the slide lands in front of it, because it would get stuck inside.
+    /// </summary>
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
+    {
+        bool isAtSlide = position.X is > SlideLeft and < SlideRight;
+        return (IsDragging ? position : position with { Z = isAtSlide ? SlideFrontZ : ZPlane }, rotation);
+    }
 
     /// <summary>Knocks the figure over when the opening garage door hits it.</summary>
     public void HandleDoor()
