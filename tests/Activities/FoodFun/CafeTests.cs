@@ -43,6 +43,18 @@ public sealed class CafeTests : CafeVisit
     }
 
     [Fact]
+    public void Customers_do_not_take_a_short_cut_behind_the_counter()
+    {
+        var customer = FindPasserBy();
+        customer.Require<Walker>().TeleportTo(new(-6.5f, 0, 2));
+
+        customer.SitBehindTable();
+
+        play.WaitUntil(() => customer.ReadyToEat || customer.Transform.Position is { X: > 0 and < 1.2f, Z: > .5f and < 2.2f });
+        Assert.True(customer.ReadyToEat);
+    }
+
+    [Fact]
     public void No_customer_appears_twice_at_the_same_time()
     {
         for (int i = 0; i < 50; i++)

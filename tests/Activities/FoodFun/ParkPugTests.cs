@@ -41,10 +41,28 @@ public sealed class ParkPugTests : ParkVisit
     }
 
     [Fact]
+    public void The_pug_also_barks_if_the_finger_slips_during_the_tap()
+    {
+        play.TapAndSlip(Park.pug, above: .4f);
+
+        play.WaitUntil(() => Park.pug.animator.IsInState("Bark"), timeout: 1);
+    }
+
+    [Fact]
     public void The_pug_waits_beside_the_table_while_a_pizza_lies_on_it()
     {
         play.Carry(ServePizza(), Park.table.FoodParent.Position).Wait(4);
         Assert.NotNull(Park.PizzaOnTable);
         Assert.InRange(Park.pug.Transform.Position.X - Park.table.Transform.Position.X, 1.2f, 2);
+    }
+
+    [Fact]
+    public void The_pug_does_not_run_into_the_tree_stump()
+    {
+        Vector3 stump = play.Find("Squirrel").Transform.Position.With(y: 0);
+
+        play.Carry(ServePizza(), stump.Add(x: .5f, y: 1.5f), holdFor: 3);
+
+        Assert.InRange(Vector3.Distance(Park.pug.Transform.Position, stump), .9f, 2);
     }
 }

@@ -8,6 +8,8 @@ static class CafeFurniture
     {
         scene.Add(CafeModels.Counter, position).AddTapResponse(sound: "counter_bell_ding", movement: "Pulse");
         scene.AddObstacle(position, new(1.4f, .6f));
+        // Closes the gap between the counter and the building, so that customers do not walk through the kitchen and the baker.
+        scene.AddObstacle(position + new Vector3(.85f, 0, 1.35f), new(.1f, 1.9f));
         var kitchenSide = scene.Add<ServingPoint>(position, name: "Counter, baker's side");
         cafe.TakeAwayServingPoint = kitchenSide;
         var tableSide = scene.Add<ServingPoint>(position, name: "Counter, waiter's side");

@@ -12,7 +12,9 @@ static class CafeSquare
         scene.Add(Toy.FairyLights(width: 14), new(5.05f, 3.5f, 2.7f));
         scene.Add(Toy.LampPost(), new(8.55f, 0, 2.7f), scale: 1.3f).AddTapResponse(sound: "sfx_bell");
         scene.Add(Toy.Moon(), new(5.2f, 4.5f, 13), scale: .8f).AddTapResponse(sound: "sfx_twinkle");
-        scene.Add(Toy.FlowerTub(), new(-5.7f, 0, .9f)).AddTapResponse(sound: "sfx_leaves_rustle");
+        Vector3 tubPosition = new(-5.7f, 0, .9f);
+        scene.Add(Toy.FlowerTub(), tubPosition).AddTapResponse(sound: "sfx_leaves_rustle");
+        scene.AddObstacle(tubPosition, new(.8f)).IsRound = true;
         scene.Add(Toy.Animal("cat"), new(.4f, 3.4f, 2.4f), yaw: 200, scale: .8f).AddTapResponse(sound: "vo_cat");
     }
 }

@@ -31,7 +31,7 @@ static class ParkAnimals
     /// <summary>Adds the squirrel, which starts out on a tree stump.</summary>
     public static void AddSquirrel(ParkScene scene)
     {
-        PathPoint stump = new(3.35f, .42f, -1.6f, Yaw: 200);
+        PathPoint stump = new(3.9f, .42f, -1.6f, Yaw: 200);
         PathPoint ground = new(1.4f, 0, -1.5f, Yaw: 290);
         PathPoint roof = new(.1f, 3.47f, 2.9f, Yaw: 190);
         scene.Add(Toy.Stump(), new(stump.X, 0, stump.Z)).AddTapResponse(sound: "sfx_wood_knock");

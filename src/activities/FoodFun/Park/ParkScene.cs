@@ -55,7 +55,8 @@ sealed class ParkScene : FoodFunSubScene
     void AddDragBounds(PizzaParkController park)
     {
         park.xDragMin = AddMarker("Left bound", new(-3.6f, 0, 0));
-        park.xDragMax = AddMarker("Right bound", new(3.6f, 0, 0));
+        // The squirrel's tree stump is just outside the bounds, so that nobody can stand in it.
+        park.xDragMax = AddMarker("Right bound", new(2.95f, 0, 0));
         // The lanes are off the screen, so that characters whom the player drops never block the way to the stall.
         park.zDrags = [.. Enumerable.Range(0, 7).Select(i => Add<ZDrag>(new(7, 0, -.8f - .17f * i), $"Lane {i + 1}"))];
     }

@@ -57,6 +57,8 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         }
     }
 
+    bool IDragListener.CanBeDragged => State == ToppingState.Spawner;
+
     static PizzaPuzzlesController Game => PizzaPuzzlesController.Instance!;
 
     internal float Radius => PizzaPuzzlesController.SlotRadius * PizzaPuzzlesController.Unit * Transform.LocalScale.X;
@@ -154,7 +156,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (Game.IsDragging || pointer.IsDragging && !pointer.IsImpreciseTap(movesObject: false)) return;
+        if (Game.IsDragging || pointer.IsDragging) return;
         if (State == ToppingState.Spawner) HandleSpawnTap(ToppingFlight.SecondsPerUnit);
         else if (State == ToppingState.Empty) Game.SetSelectedTopping(this);
     }

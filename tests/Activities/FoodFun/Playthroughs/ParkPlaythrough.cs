@@ -145,7 +145,7 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
     {
         var swung = ListenFor("Swing_Up_Down");
         // The swing is pulled by its bar, so that a rider stays on it.
-        RepeatUntil("the swing is pulled", swung, () => Press(Target.Beside(park.swing.seat, 0)).MoveBy(.12f, 0).Lift());
+        RepeatUntil("the swing is pulled", swung, () => Press(Target.Beside(park.swing.seat, 0)).MoveBy(.2f, 0).Lift());
         WaitForReward("it swings", () => park.swing.SeatAngle > 5);
     }
 
