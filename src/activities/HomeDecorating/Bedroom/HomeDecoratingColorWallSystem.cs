@@ -44,16 +44,18 @@ public sealed class HomeDecoratingColorWallSystem : Component
         switch (type)
         {
             case MobbiTouchInputType.Tap: HandleTap(pointer); break;
-            case MobbiTouchInputType.DragBegin: StartPainting(GetPointUnder(pointer)); break;
+            case MobbiTouchInputType.DragBegin: StartPainting(pointer); break;
             case MobbiTouchInputType.DragUpdate when GetPointUnder(pointer) is { } point: ContinuePainting(point); break;
             case MobbiTouchInputType.DragEnd: FinishPainting(); break;
         }
     }
 
-    void StartPainting(Vector3? point)
+    void StartPainting(PointerEvent? pointer)
     {
+        // Otherwise, a tap with a finger that slips would paint the brick twice.
+        pointer?.CanClick = false;
         Controller.CancelTimeout();
-        lastPoint = point;
+        lastPoint = GetPointUnder(pointer);
         currentBrick = null;
     }
 
