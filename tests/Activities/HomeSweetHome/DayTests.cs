@@ -49,6 +49,18 @@ public sealed class DayTests
     }
 
     [Fact]
+    public void At_night_the_dog_never_pops_up_inside_the_sleeping_cat()
+    {
+        var play = OpenScene(DayTime.Night);
+
+        foreach (var _ in Home.pets.dogPBPoints)
+        {
+            play.Tap("Dog").Wait(1);
+            Assert.True(Vector3.Distance(Dog.Transform.Position, Cat.Transform.Position) > .8f);
+        }
+    }
+
+    [Fact]
     public void In_the_evening_tapping_any_passenger_of_the_car_lets_one_of_them_get_out()
     {
         var play = OpenScene(DayTime.Evening);

@@ -15,7 +15,8 @@ sealed class BedtimeScene : SubScene
         LightingZone.Lighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .25f);
         ViewSettings.ambientLoop = FindSound(SFX.hh_ambience_ditl_night_loop);
         var home = AddController<SceneController_GBTB>();
-        home.hotZoneBorder = AddMarker("Parent notice boundary", new(BedtimeLayout.DividingWallX, 0, BedtimeLayout.DragZ));
+        // On the screen, the kids pass the wall before they reach its x coordinate, because they are in front of it.
+        home.hotZoneBorder = AddMarker("Parent notice boundary", new(BedtimeLayout.DividingWallX - .35f, 0, BedtimeLayout.DragZ));
         this.AddRooms();
         new Nursery(this, home).Build();
         new Parlour(this, home).Build();

@@ -26,6 +26,9 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     /// <summary>Height of the toy's centre when it lies on the floor, in units.</summary>
     public float floorLevel;
 
+    /// <summary>Torque that rolls the toy back onto its feet, or 0 if it can come to rest in any position.</summary>
+    public float uprightTorque;
+
     /// <summary>Drag limits of the toy: its minimum and maximum X coordinates.</summary>
     public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
@@ -163,6 +166,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         base.OnUpdate();
         if (State is BallState.OffScreen or BallState.Held or BallState.Dragged) return;
         physBody.KeepReachable(EdgeMargin);
+        physBody.AddTorque(new(0, 0, uprightTorque * Transform.Up.X));
         offscreenSeconds = IsOutOfSight() ? offscreenSeconds + Time.Delta : 0;
         if (offscreenSeconds > ReturnDelay) ComeIn();
     }

@@ -1,7 +1,7 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>Story book that is read aloud while a figure holds it. A tap makes the girl in the bedroom fetch it.</summary>
-public sealed class Book_ROOM : HoppingProp_ROOM
+public sealed class Book_ROOM : RoomProp
 {
     public Wrenna_ROOM girl = null!;
 

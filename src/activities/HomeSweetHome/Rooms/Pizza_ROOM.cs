@@ -1,7 +1,7 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>Pizza that jumps into the cook's hands when tapped. Replaced by a new one when eaten.</summary>
-public sealed class Pizza_ROOM : HoppingProp_ROOM
+public sealed class Pizza_ROOM : RoomProp
 {
     public RoomTottle dad = null!;
     public CameraIntrestPoint_ROOM kitchen = null!;
@@ -12,13 +12,13 @@ public sealed class Pizza_ROOM : HoppingProp_ROOM
     /// <summary>Particle system that plays before a new pizza appears.</summary>
     public ParticleSystem appearParticles = null!;
 
-    Coroutine? hop;
-
     protected override void HandleTap()
     {
-        if (hop is { IsRunning: true } || IsAttached) return;
+        if (IsAttached || attachPoints.Exists(point => point.IsReservedFor(this))) return;
         var hand = attachPoints.OfType<PropHoldPoint>().FirstOrDefault(hand => hand.IsAvailable && hand.CanHoldProp(this));
-        if (hand is not null) Restart(ref hop, HopInto(hand));
+        if (hand is null) return;
+        Sound.Play("sfx_rem_jump", Transform);
+        this.TryHopToAttachPoint(hand, height: 1, duration: .5f);
     }
 
     protected override void OnDestroyed()

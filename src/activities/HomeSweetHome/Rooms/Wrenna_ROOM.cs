@@ -29,7 +29,9 @@ public sealed class Wrenna_ROOM : RoomTottle
         if (IsAttached) yield return task.HopTo(() => besideBed);
         yield return task.TurnTo(book.Transform);
         yield return task.Seek(book.Transform, stoppingDistance: 1, doRun: true, cancelCondition: IsBookTakenAway);
-        yield return Wait.For(book.HopInto(hands));
+        Sound.Play("sfx_rem_jump", book.Transform);
+        book.TryHopToAttachPoint(hands, height: 1, duration: .5f);
+        yield return Wait.While(() => hands.IsReservedFor(book));
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 }

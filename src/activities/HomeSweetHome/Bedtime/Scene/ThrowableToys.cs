@@ -7,8 +7,10 @@ sealed class ThrowableToys(SubScene scene, SceneController_GBTB home)
     {
         home.ball = AddThrowable(Toy.BeachBall(radius: .75f), radius: .75f, "Beach ball");
         home.bear = AddThrowable(Toy.TeddyBear(), radius: .85f, "Teddy bear");
-        // The bear is heavier than the ball, so that it does not roll away.
+        // The bear is heavier than the ball, so that it does not roll away, and gets back onto its feet.
         home.bear.physBody.Mass = 2;
+        home.bear.physBody.AngularDrag = 6;
+        home.bear.uprightTorque = 3;
         home.bearPlace = scene.AddMarker("Bear position", new(.55f, .43f, BedtimeLayout.DragZ));
     }
 

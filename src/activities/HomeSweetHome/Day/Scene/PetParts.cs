@@ -20,7 +20,7 @@ sealed class PetParts(SubScene scene, SceneController_ADAY home)
         [
             scene.AddMarker("Dog door position", DayLayout.Door + new Vector3(0, 0, -.5f)),
             scene.AddMarker("Dog clock position", new(-2.3f, 0, -2)),
-            scene.AddMarker("Dog car position", new(.3f, 0, -1.1f)),
+            scene.AddMarker("Dog car position", new(3.5f, 0, -1.4f)),
             scene.AddMarker("Dog lawn position", new(-3.2f, 0, .9f)),
         ];
         pets.dogAppearParticles = scene.AddBurst(ParticleEffect.Stars, default, home.Transform, seconds: .5f);

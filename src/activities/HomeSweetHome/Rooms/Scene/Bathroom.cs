@@ -13,7 +13,7 @@ sealed class Bathroom(SubScene scene, Storey storey)
             Pattern.Waves(aqua, aqua.Mix(Palette.Milk, .35f)),
             Pattern.Tiles(aqua.Mix(Palette.Sky, .4f)),
             Pattern.Checks(new(0x8CCFD4), new(0xE2F6F4)),
-            new WallWindow(-1.2f, Width: 3, Height: 3, SillHeight: 4.8f) { Panes = (1, 1) });
+            new WallWindow(-2, Width: 3, Height: 3, SillHeight: 4.8f) { Panes = (1, 1) });
         var mother = storey.AddResident<RoomTottle>(room, Family.Mom, 1.9f, yaw: 195);
         var kid = storey.AddResident<RoomTottle>(room, Family.Son, -.9f, yaw: 170);
 
@@ -25,8 +25,22 @@ sealed class Bathroom(SubScene scene, Storey storey)
         room.attachpoints = [toilet.toiletAttachpoint, shower.showerAP];
         room.Exited += toilet.EndStory;
         room.Exited += shower.TurnOffShower;
-        room.mainProp = storey.AddProp<RoomProp>(room, Toy.RubberDuck(), new(-1.95f, 0, Storey.DragZ), scale: 1.3f);
-        room.mainProp.Object.AddTapResponse(sound: "sfx_hh_squeaky_toy");
+        room.mainProp = AddRubberDuck(room);
+    }
+
+    RoomProp AddRubberDuck(CameraIntrestPoint_ROOM bathroom)
+    {
+        var rubberDuck = new InteractiveToy("Rubber duck", static sceneObject =>
+        {
+            // The duck is held low, so that it does not hide the figure's face.
+            Toy.RubberDuck().Instantiate(sceneObject.Transform, new(0, -.7f, 0), yaw: 180).DisableColliders();
+            sceneObject.AddTouchArea(new Vector3(1, 1.2f, 1.2f), new(0, -.1f, 0));
+        });
+        const float Height = .455f;
+        var duck = storey.AddProp<RoomProp>(bathroom, rubberDuck, new(-1.95f, Height, Storey.DragZ), yaw: 180, scale: 1.3f,
+            configure: static prop => prop.groundLevel += Height);
+        duck.Object.AddTapResponse(sound: "sfx_hh_squeaky_toy");
+        return duck;
     }
 
     Shower_ROOM AddShower()
@@ -35,6 +49,8 @@ sealed class Bathroom(SubScene scene, Storey storey)
         Storey.AddTapInput(shower.Object);
         shower.water = scene.AddBurst(ParticleEffect.Rain, new(0, 4, 0), shower.Transform, scale: .22f);
         shower.showerAP = scene.AddAttachPoint<AttachPoint>("Shower attach point", new(3.05f, .15f, .9f), isSeat: false);
+        // The snap distance is large enough for figures to snap to the shower while their feet are on the floor in front of it.
+        shower.showerAP.snapDistance = .12f;
         return shower;
     }
 

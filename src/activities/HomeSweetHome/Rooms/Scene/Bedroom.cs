@@ -83,7 +83,9 @@ sealed class Bedroom(SubScene scene, Storey storey)
             Toy.TeddyBear().Instantiate(sceneObject.Transform, new(0, -1.35f, 0), yaw: 180).DisableColliders();
             sceneObject.AddTouchArea(new Vector3(1.6f, 2, 1.2f), new(0, -.4f, 0));
         });
-        storey.AddProp<RoomProp>(bedroom, teddyBear, new(-1.9f, .53f, Storey.DragZ), yaw: 180, scale: .78f);
+        const float Height = .53f;
+        storey.AddProp<RoomProp>(bedroom, teddyBear, new(-1.9f, Height, Storey.DragZ), yaw: 180, scale: .78f,
+            configure: static bear => bear.groundLevel += Height);
     }
 
     void AddChestOfDrawers()
