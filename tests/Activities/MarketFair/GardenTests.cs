@@ -58,6 +58,17 @@ public sealed class GardenTests
     }
 
     [Fact]
+    public void The_rain_cloud_can_pour_again_as_soon_as_it_has_shrunk()
+    {
+        var cloud = controller.rainBrick;
+        play.Tap("Rain cloud").WaitUntil(() => !cloud.IsPouring);
+
+        play.Tap("Rain cloud");
+
+        Assert.True(cloud.IsPouring);
+    }
+
+    [Fact]
     public void A_tap_with_a_sliding_finger_makes_the_watering_can_fly_to_the_beds_without_a_leap()
     {
         // Maximum distance that the can covers in one frame, in units.

@@ -23,7 +23,7 @@ public sealed class LEGCRain : BaseProp
 
     Coroutine? pouring;
 
-    /// <summary>Whether the cloud is pouring after a tap.</summary>
+    /// <summary>Whether the cloud is pouring after a tap, or still shrinking afterwards.</summary>
     public bool IsPouring => pouring is { IsRunning: true };
 
     /// <summary>Shakes the cloud and plays a sound to prompt the player.</summary>
@@ -62,7 +62,7 @@ public sealed class LEGCRain : BaseProp
 
     protected override void HandleTap()
     {
-        if (!IsPouring && !bigRain.IsPlaying) Restart(ref pouring, Pour());
+        if (!IsPouring) Restart(ref pouring, Pour());
     }
 
     void StartRain()
@@ -100,5 +100,7 @@ public sealed class LEGCRain : BaseProp
             IsLongPressable = true;
             Transform.ScaleTo(1, scaleDuration).WithEase(Ease.OutSine);
         }
+        // The cloud can only swell up again after it has shrunk.
+        yield return Wait.Seconds(scaleDuration);
     }
 }

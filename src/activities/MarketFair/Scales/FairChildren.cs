@@ -62,6 +62,8 @@ sealed class FairChildren(WATW_SceneController controller, WeightThrowing throwi
         prize.Object.IsActive = false;
         try
         {
+            // A kid who has been holding a weight still faces the scale.
+            yield return task.TurnTo(Camera.GetCameraOf(controller).Transform);
             yield return task.PlayGesture(kid.Celebrate);
             yield return task.WaitUntilReady();
             prize.Object.IsActive = true;

@@ -48,9 +48,8 @@ public class WATW_KiroBrick : BrickBuildingProp
         PickUp();
         // The weight may still be hopping to prompt the player.
         Tweening.Kill(Transform);
-        this.TryHopToAttachPoint(point, HopHeight, HopTime, () =>
+        this.TryHopToAttachPoint(point, HopHeight, HopTime, onComplete: () =>
         {
-            point.CancelReservationFor(this);
             if (!IsAttached) Drop();
         });
     }
