@@ -14,6 +14,20 @@ public sealed class CargoBoxTests : TrainFixture
     }
 
     [Fact]
+    public void Tapping_a_loaded_brick_opens_the_box()
+    {
+        var play = OpenStation("LoadUp");
+        var carriage = Train.carriages[0];
+        var brick = Scenes.FindAll<LoadUpBrick>().First(brick => brick.IsActiveAndEnabled && brick.ColorIndex == carriage.ColorIndex);
+        brick.GoToCarriage(carriage);
+        play.WaitUntil(() => carriage.loadUpBricks.Contains(brick)).Wait(1);
+
+        play.Tap(GetTouchPoint(brick)).Wait(1);
+
+        Assert.True(carriage.IsCargoOpen);
+    }
+
+    [Fact]
     public void A_kid_can_be_dragged_out_of_an_open_cargo_box()
     {
         var play = OpenStation("LoadUp");

@@ -158,6 +158,8 @@ public sealed class LoadUpBrick : RowBrick
         Transform.Parent = carriage.Transform;
         carriage.loadUpBricks.AddIfMissing(this);
         carriage.ArrangeCargo();
+        // A tap on the brick, which is visible through the window, opens or closes the cargo box.
+        this.Require<Collider>().IsEnabled = false;
         aSource.PlayOneShot(clickClip);
     }
 
@@ -166,6 +168,7 @@ public sealed class LoadUpBrick : RowBrick
         Transform.Parent = null;
         carriage.loadUpBricks.Remove(this);
         carriage.ArrangeCargo();
+        this.Require<Collider>().IsEnabled = true;
         aSource.PlayOneShot(unclickClip);
     }
 }

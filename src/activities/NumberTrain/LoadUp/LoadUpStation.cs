@@ -185,10 +185,22 @@ public sealed class LoadUpStation : BrickRowStation
 
     bool IsDistractor(LoadUpBrick brick) => CarriagesInUse.All(carriage => carriage.ColorIndex != brick.ColorIndex);
 
+    // Makes the bricks that match no carriage shrink away. The next row replaces them while the player looks at the empty station.
+    void RemoveDistractors()
+    {
+        const float ShrinkSeconds = .4f;
+        foreach (var brick in loadUpBricks.Where(IsDistractor))
+        {
+            brick.Interactable = false;
+            brick.Transform.ScaleTo(0, ShrinkSeconds).WithEase(Ease.InBack);
+        }
+    }
+
     IEnumerator<Wait> NextTierCoroutine()
     {
         LockTrain();
         foreach (var carriage in Train.carriages) carriage.CloseCabins();
+        RemoveDistractors();
         yield return Wait.For(LeaveAndReturn(UpdateTier));
     }
 }

@@ -12,6 +12,9 @@ public sealed class ShinyPeg : Component
     /// <summary>Colour of the marker at the peak of a pulse.</summary>
     public Colour clear = Palette.Honey.Mix(Palette.Milk, .8f);
 
+    // Whether a rider or the cat is sitting on the highlighted peg.
+    bool IsPegTaken => Train.Instance.Figures.Any(figure => figure.SnapPeg is { } seat && IsAtMarker(seat));
+
     /// <summary>Moves the marker to a peg, or hides it if the peg is null.</summary>
     public void Highlight(NumberPeg? peg)
     {
@@ -26,5 +29,13 @@ public sealed class ShinyPeg : Component
         float pulse = (MathF.Sin((float)(Time.Now % 2) * pulseSpeed * MathF.PI) + 1) / 2;
         rndrer.Colour = Palette.Honey.Mix(clear, pulse);
         rndrer.Transform.LocalPosition = new(0, .12f * pulse, 0);
+        // The marker would stick in the figure. It shows again when the player picks up a brick, because the figure then jumps off.
+        rndrer.IsEnabled = !IsPegTaken;
+    }
+
+    bool IsAtMarker(BaseSnapPeg seat)
+    {
+        const float Tolerance = .1f;
+        return Vector3.Distance(seat.Transform.Position, Transform.Position) < Tolerance;
     }
 }

@@ -70,6 +70,15 @@ public sealed class Balloon : CelebrationProp
         Restart(ref filling, ChangeFill(0, DeflationSpeed));
     }
 
+    public override void OnDragBegin(PointerEvent pointer)
+    {
+        if (pointer != touchEventData) return;
+        filling?.Stop();
+        if (!IsRespawning) return;
+        InflateSuccessor();
+        IsRespawning = false;
+    }
+
     public override void OnPointerUp(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
@@ -86,14 +95,6 @@ public sealed class Balloon : CelebrationProp
         Transform.Parent = null;
         IsRespawning = false;
         FlyAway();
-    }
-
-    protected override void HandleDragBegin()
-    {
-        filling?.Stop();
-        if (!IsRespawning) return;
-        InflateSuccessor();
-        IsRespawning = false;
     }
 
     protected override void OnStarted()

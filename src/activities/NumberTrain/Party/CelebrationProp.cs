@@ -4,7 +4,7 @@ namespace Mobbi.NumberTrain;
 /// Base class for party props that the player can give to a rider. A dragged prop snaps into the hands of a nearby rider, and returns to
 /// its place if released anywhere else.
 /// </summary>
-public abstract class CelebrationProp : DraggableProp
+public abstract class CelebrationProp : DraggableProp, IDragListener
 {
     /// <summary>
     /// Maximum distance from a rider for a dragged prop to snap into the rider's hands, as a fraction of the screen height.
@@ -23,14 +23,13 @@ public abstract class CelebrationProp : DraggableProp
     // Scale of the prop while no rider holds it.
     Vector3 initialScale;
 
-    // Whether the player has moved the prop since picking it up.
-    bool isDragged;
-
     /// <summary>Whether the player can pick up the prop.</summary>
     public bool Interactive { get; set; } = true;
 
     /// <summary>Rider who is holding the prop, or from whom the player is taking it. Null if there is none.</summary>
     public TrainKid? Holder { get; set; }
+
+    bool IDragListener.RequiresDeliberateDrag => true;
 
     public override void OnPointerDown(PointerEvent pointer)
     {
@@ -39,7 +38,7 @@ public abstract class CelebrationProp : DraggableProp
 
     public override void OnDrag(PointerEvent pointer)
     {
-        if (pointer != touchEventData || !isDragged && !TryBeginDrag(pointer)) return;
+        if (pointer != touchEventData) return;
         base.OnDrag(pointer);
         var kid = FindKid(pointer.Position);
         if (kid is not null) GiveTo(kid);
@@ -51,8 +50,7 @@ public abstract class CelebrationProp : DraggableProp
         if (pointer != touchEventData) return;
         base.OnPointerUp(pointer);
         if (this.GetInParents<TrainKid>() is { } kid) kid.HeldProps.HandlePropAssigned(this);
-        else if (isDragged) SnapBack();
-        isDragged = false;
+        else if (pointer.IsDragging) SnapBack();
     }
 
     public override void SnapBack()
@@ -66,17 +64,6 @@ public abstract class CelebrationProp : DraggableProp
     {
         base.OnStarted();
         initialScale = Transform.LocalScale;
-    }
-
-    /// <summary>Called when the player starts to move the prop.</summary>
-    protected virtual void HandleDragBegin() { }
-
-    // Begins the drag, unless the pointer has moved so little that it could be a tap with a sliding finger.
-    bool TryBeginDrag(PointerEvent pointer)
-    {
-        isDragged = pointer.IsDeliberateDrag();
-        if (isDragged) HandleDragBegin();
-        return isDragged;
     }
 
     void GiveTo(TrainKid kid)

@@ -22,6 +22,8 @@ static class CargoBoxSetup
 
         // The collider is behind the seat, so that the player can drag a figure out of the box.
         box.AddTouchArea(new(.1f, Height + .1f, 2 * HalfWidth), new(-endSign * .6f, Height / 2, 0));
+        // From the side, the player looks past that collider at the outer wall.
+        box.AddTouchArea(new(1.2f, Height, .1f), new(0, Height / 2, -HalfWidth));
 
         var cabin = box.Add<Cabin>();
         cabin.flapTransform = hinge.Transform;

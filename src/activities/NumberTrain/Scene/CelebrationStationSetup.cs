@@ -38,7 +38,7 @@ static class CelebrationStationSetup
 
     static void AddCakeTable(Scene scene, CelebrationStation station)
     {
-        const float TableHeight = .62f;
+        const float TableHeight = .43f;
         const float X = 2.4f;
         scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, radius: 1.1f), new(X, 0, FrontZ), scale: .62f, parent: station.Transform)
             .MakeCollidersTriggers();
@@ -59,7 +59,7 @@ static class CelebrationStationSetup
 
     static void AddChair(Scene scene, CelebrationStation station)
     {
-        const float SeatHeight = .66f;
+        const float SeatHeight = .42f;
         var chair = scene.Add(Toy.Chair(Palette.Honey, Palette.Poppy), new(0, 0, -2.3f), yaw: 0, scale: .95f, station.Transform,
             name: "Chair").MakeCollidersTriggers();
         chair.AddTapResponse(sound: "wood_knock");

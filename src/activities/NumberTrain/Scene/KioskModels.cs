@@ -90,7 +90,7 @@ static class KioskModels
     // Adds the large cupcake on the roof of the kiosk to the mesh.
     static void DrawCupcakeSign(MeshBuilder mesh)
     {
-        using var _ = mesh.PushTransform(0, 3.05f, -.3f);
+        using var _ = mesh.PushTransform(0, 3, -.3f);
         mesh.SetPaint(Palette.Straw);
         mesh.AddRevolved(segments: 20, edgeRadius: .05f, new(0, -.3f), new(.42f, -.3f), new(.5f, .06f), new(0, .06f));
         mesh.SetPaint(Palette.Blossom);
