@@ -94,6 +94,14 @@ public sealed class BridgeTests
     }
 
     [Fact]
+    public void A_brick_released_in_front_of_a_fossil_falls_past_it_into_the_river()
+    {
+        play.Drag("Brick menu item", play.Find("Ammonite").Transform.Position.Add(y: 1)).Wait(2);
+
+        Assert.Equal(0, Bridge.LooseBricks.Single().Transform.Position.Y, tolerance: .1f);
+    }
+
+    [Fact]
     public void A_brick_placed_in_a_hurry_also_clicks()
     {
         AddBrick(layer: 0);

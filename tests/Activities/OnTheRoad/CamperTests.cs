@@ -85,4 +85,16 @@ public sealed class CamperTests : CampFixture
             play.Tap("Bed").Wait(5);
         }
     }
+
+    [Fact]
+    public void A_camper_stays_in_place_if_the_finger_slips_during_a_tap()
+    {
+        LetDulvaOut();
+        var position = Dulva.Transform.Position;
+
+        var finger = play.Touch(position.Add(y: .6f));
+        finger.MoveTo(finger.Position + new Vector2(.02f * Screen.Height, 0), seconds: .1f).Lift().Wait(.5f);
+
+        Assert.Equal(0, Vector3.Distance(position, Dulva.Transform.Position), .2f);
+    }
 }

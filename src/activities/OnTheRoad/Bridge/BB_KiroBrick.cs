@@ -46,6 +46,9 @@ public sealed class BB_KiroBrick : KiroBrick
 
     public override void OnPointerUp(PointerEvent? pointer)
     {
+        // Only a brick that is released in front of the road falls into the river.
+        bool isAboveRiver = Transform.Position.Z < BridgeScene.LooseDepth / 2;
+        dropSound = isAboveRiver ? SFX.default_splash : SFX.default_brick_drop_01;
         base.OnPointerUp(pointer);
         BB_SceneController.Instance.ResetTimeout();
     }

@@ -56,7 +56,7 @@ sealed class GorgeLandscape(SubScene scene, BB_SceneController game)
         game.roadFill.AddModel("Road", Gorge.CreateRoad(-HalfGap - Overlap, HalfGap + Overlap, Depth));
     }
 
-    /// <summary>Adds fossils, and animals in their burrows, to the rock of the banks.</summary>
+    /// <summary>Adds fossils, and animals in their burrows, to the rock of the banks. Loose bricks fall past them into the river.</summary>
     void AddRockDetails()
     {
         const float RockFaceZ = -Depth / 2 - .45f;
@@ -68,11 +68,14 @@ sealed class GorgeLandscape(SubScene scene, BB_SceneController game)
         void AddBurrow(Toy animal, float x, float y, string voice, float scale)
         {
             scene.Add("Burrow", new(x, y, RockFaceZ)).AddModel("Hole", Gorge.Burrow);
-            scene.Add(animal, new(x, y, RockFaceZ - .25f), yaw: 180, scale).AddTapResponse(voice);
+            scene.Add(animal, new(x, y, RockFaceZ - .25f), yaw: 180, scale).MakeCollidersTriggers().AddTapResponse(voice);
         }
 
-        void AddFossil(Toy fossil, float x, float y, string sound, float roll) =>
-            scene.Add(fossil, new(x, y, RockFaceZ)).AddTapResponse(sound).Transform.LocalEulerAngles = new(0, 0, roll);
+        void AddFossil(Toy fossil, float x, float y, string sound, float roll)
+        {
+            var embedded = scene.Add(fossil, new(x, y, RockFaceZ)).MakeCollidersTriggers().AddTapResponse(sound);
+            embedded.Transform.LocalEulerAngles = new(0, 0, roll);
+        }
     }
 
     /// <summary>Adds two traffic cones on each side of the gap.</summary>

@@ -13,37 +13,18 @@ sealed class CampPropUse(StopForTheNightSceneController camp, CamperTasks camper
     {
         camp.ResetTimeout();
         if (!camp.car.HasEnteredScene || touchable is not StopForTheNightProp prop || prop == camp.guitar) return;
-        if (prop.IsPacked) camp.RunCoroutine(Fly(prop, prop.GroundAttachPoint));
+        if (prop.IsPacked) Fly(prop, prop.GroundAttachPoint);
         else if (prop.IsPlacedOnGround) UseOnGround(prop);
         // A tap on a prop in the hands of a camper counts as a tap on the camper.
         else if (FindHolder(prop) is { } holder) HandleCamperTap(holder);
     }
 
-    /// <summary>Coroutine that flies a prop to an attach point. The prop ignores touches until it arrives.</summary>
-    IEnumerator<Wait> Fly(StopForTheNightProp prop, AttachPoint attachPoint)
+    /// <summary>Makes a prop fly to an attach point, if it is available.</summary>
+    void Fly(StopForTheNightProp prop, AttachPoint attachPoint)
     {
-        prop.IsTouchable = false;
-        prop.Detach();
-        attachPoint.ReserveFor(prop);
-        camp.PlaySoundOnTransform(SFX.default_jump, prop.Transform);
-        var startPosition = prop.Transform.Position;
-        var startRotation = prop.Transform.Rotation;
-        try
-        {
-            yield return camp.Over(camp.jumpDuration, progress =>
-            {
-                var position = Curves.GetThrowPosition(startPosition, attachPoint.Transform.Position, camp.jumpMultiplier, progress);
-                var rotation = Quaternion.Lerp(startRotation, attachPoint.Transform.Rotation, progress);
-                prop.Transform.SetPose(position, Quaternion.Normalize(rotation));
-            });
-        }
-        finally
-        {
-            attachPoint.CancelReservationFor(prop);
-            prop.IsTouchable = true;
-        }
-        attachPoint.Attach(prop);
-        Sound.PlayIfIdle(SFX.default_brick_drop_01, prop.Transform);
+        bool isFlying = prop.TryHopToAttachPoint(attachPoint, camp.jumpMultiplier, camp.jumpDuration, canBeCaught: false,
+            onComplete: () => Sound.PlayIfIdle(SFX.default_brick_drop_01, prop.Transform));
+        if (isFlying) camp.PlaySoundOnTransform(SFX.default_jump, prop.Transform);
     }
 
     void UseOnGround(StopForTheNightProp prop)
@@ -51,7 +32,7 @@ sealed class CampPropUse(StopForTheNightSceneController camp, CamperTasks camper
         switch (prop.PropName)
         {
             case SFTNPropName.Pot:
-                if (camp.campfire.PotHook.IsAvailable) camp.RunCoroutine(Fly(prop, camp.campfire.PotHook));
+                Fly(prop, camp.campfire.PotHook);
                 break;
             case SFTNPropName.Mug when camp.GetFigToHoldMug() is { } drinker:
                 HandTo(drinker, prop);

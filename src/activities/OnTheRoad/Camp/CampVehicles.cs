@@ -72,6 +72,8 @@ sealed class CampVehicles(SubScene scene, StopForTheNightSceneController camp)
             steering.AvoidBuffer = .35f;
             steering.ArrivalThreshold = .4f;
         });
+        // A dragged camper moves to the front of the camp. A tap with a finger that slips must not do this.
+        body.Add<MobbiTouchInput>().requiresDeliberateDrag = true;
         var guitarHoldPoint = body.AddGuitarGrip();
         return body.AddFigure<StopForTheNightTottle>(camper =>
         {
