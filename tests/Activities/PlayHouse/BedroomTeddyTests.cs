@@ -30,6 +30,18 @@ public sealed class BedroomTeddyTests
     }
 
     [Fact]
+    public void The_bed_does_not_take_back_a_teddy_that_is_lifted_off_and_put_on_the_rug()
+    {
+        var teddy = TestHouse.Find<BedroomTeddy>();
+        var peg = Room.blanket.bearAndPugPeg;
+        play.Carry(teddy, peg.Transform.Position).Wait(2.5f);
+
+        play.Carry(teddy, new(.4f, 0, -1));
+
+        Assert.Null(peg.AttachedItem);
+    }
+
+    [Fact]
     public void A_teddy_dropped_on_a_figure_does_not_disappear_inside_it()
     {
         const float MinDistance = .7f;

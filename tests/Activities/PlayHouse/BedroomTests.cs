@@ -30,7 +30,7 @@ public sealed class BedroomTests
 
         for (int tap = 0; tap < 2; tap++)
         {
-            play.TapWithSlidingFinger(book.Position).Wait(1);
+            play.TapWithSlidingFinger(book.Position, restSeconds: 1).Wait(1);
             Assert.True(Room.Parent!.IsHoldingBook);
         }
     }

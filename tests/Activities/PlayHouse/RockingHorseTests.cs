@@ -51,6 +51,21 @@ public sealed class RockingHorseTests : PlayroomFixture
         Assert.Equal(0, Angle.Difference(PlayroomRockingHorse.MaxBackAngle, horse.LocalEulerAngles.X), .5f);
     }
 
+    [Fact]
+    public void A_kid_who_flees_from_a_falling_rider_does_not_run_into_another_one()
+    {
+        const float MinDistance = .7f;
+        var (standing, rider, fleeing) = (room.KidsInScene[0], room.KidsInScene[1], room.KidsInScene[2]);
+        play.Carry(standing, room.runAwayPoint.Position).Wait(2);
+        play.Carry(fleeing, room.rockingHorseBackflipPoint.Position).Wait(2);
+        play.Carry(rider, room.RockingHorseSnapPeg.Transform.Position).Wait(1);
+
+        play.Tap("Rocking horse").Wait(1.5f).Tap("Rocking horse").Wait(3);
+
+        Assert.Null(rider.Seat);
+        Assert.True(Vector3.Distance(standing.Transform.Position, fleeing.Transform.Position) > MinDistance);
+    }
+
     PlayroomKid FindStandingKid() => room.KidsInScene.Find(static kid => kid.Seat is null)!;
 
     [Fact]

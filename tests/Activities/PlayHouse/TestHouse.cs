@@ -26,10 +26,10 @@ static class TestHouse
     }
 
     /// <summary>Taps a world position like a small child, whose finger slides a little on the screen.</summary>
-    public static PlaySession TapWithSlidingFinger(this PlaySession play, Vector3 position)
+    public static PlaySession TapWithSlidingFinger(this PlaySession play, Vector3 position, float restSeconds = 0)
     {
         var pixel = PixelOf(position);
-        return play.Touch(pixel).MoveTo(pixel.Add(x: .02f * Screen.Height), seconds: .1f).Lift();
+        return play.Touch(pixel).MoveTo(pixel.Add(x: .02f * Screen.Height), seconds: .1f).Wait(restSeconds).Lift();
     }
 
     /// <summary>Taps a world position five times a second.</summary>

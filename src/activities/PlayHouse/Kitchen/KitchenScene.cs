@@ -16,6 +16,8 @@ sealed class KitchenScene : HouseRoom
     {
         FoodFactory.Preload();
         var room = AddController<KitchenController>();
+        // In front of the family, so that nobody hides the food that the player is dragging.
+        room.foodDraggingZPos = -2.9f;
         room.cameraRefKitchenArea = new(new(-1.5f, 4.1f, -9.45f), new(-1.5f, 1.55f, 0));
         room.cameraRefDiningArea = room.cameraRefKitchenArea.Moved(x: 6.75f);
         LookFrom(room.cameraRefKitchenArea);

@@ -57,13 +57,6 @@ class BasePug : Animal
         FlickRightEar();
     }
 
-    /// <summary>Ends the drag of the pug. A very short drag counts as a tap.</summary>
-    public override void DragEnd(PointerEvent eventData)
-    {
-        base.DragEnd(eventData);
-        if (IsClumsyTap(eventData)) OnTap(eventData);
-    }
-
     protected override void HandleOnDragBegin(PointerEvent eventData) => GruntOnPickUp();
 
     void SetPugTrigger(string trigger) => this.SetTriggerBriefly(trigger, resetAfter: .25f);

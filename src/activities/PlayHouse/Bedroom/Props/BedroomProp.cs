@@ -22,9 +22,6 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     Coroutine? flight;
     Coroutine? hop;
 
-    /// <summary>Whether the player has picked up the prop in the current drag.</summary>
-    bool isPickedUp;
-
     /// <summary>Hands that held the prop at the start of the current drag, or null.</summary>
     Transform? dragStartHands;
 
@@ -42,8 +39,10 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     protected override void OnCreated()
     {
+        draggable.requiresDeliberateDrag = true;
         draggable.OnTap += HandleTap;
-        draggable.OnDragUpdate += DragTo;
+        draggable.OnDragBegin += _ => PickUp();
+        draggable.OnDragUpdate += (position, rotation, _) => DragTo(position, rotation);
         draggable.OnDragEnd += EndDrag;
     }
 
@@ -117,18 +116,15 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     void PickUp()
     {
-        isPickedUp = true;
         StopMoving();
         isBeingTakenAway = IsHeld;
         dragStartHands = Transform.Parent;
         HandleDragBegin();
     }
 
-    void DragTo(Vector3 position, Quaternion rotation, PointerEvent pointer)
+    void DragTo(Vector3 position, Quaternion rotation)
     {
-        // A tap with a finger that slips does not pick up the prop.
-        if (!isPickedUp && pointer.IsDeliberateDrag()) PickUp();
-        if (!isPickedUp || IsHeld) return;
+        if (IsHeld) return;
         Transform.SetPose(room.Dimensions.ClampPosition(position, floorLevel), rotation);
         if (isBeingTakenAway) isBeingTakenAway = holderSearch.IsAnyWithinReach();
         if (!isBeingTakenAway) SnapToHands();
@@ -143,8 +139,6 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     void EndDrag(PointerEvent pointer)
     {
-        if (!isPickedUp) return;
-        isPickedUp = false;
         bool isDropped = !IsHeld && !pointer.IsDown;
         if (isDropped && holderSearch.FindBelow(pointer, dragStartHands) is { } holder) GiveTo(holder);
         HandleDragEnd();

@@ -22,6 +22,9 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
     Coroutine? motion;
     BaseSnapPeg? currentPeg;
 
+    /// <summary>Snap peg from which the player has picked up the teddy bear, or null.</summary>
+    BaseSnapPeg? dragStartPeg;
+
     public bool IsBouncing { get; private set; }
 
     public BaseSnapHole? SnapHole => draggable.snapHole;
@@ -50,6 +53,7 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
     void HandleDragBegin(PointerEvent pointer)
     {
         motion?.Stop();
+        dragStartPeg = currentPeg;
         room.CancelTimeOut();
     }
 
@@ -85,7 +89,9 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
     {
         currentPeg = peg;
         bearAnimator.SetBool("isSitting", true);
-        if (peg is not BedSnapPeg)
+        // The player may carry the bear past the bed from which they have just lifted it.
+        bool isBeingTakenAway = draggable.IsDragging && peg == dragStartPeg;
+        if (peg is not BedSnapPeg || isBeingTakenAway)
         {
             room.PlayOneShot(clickClip);
             return;

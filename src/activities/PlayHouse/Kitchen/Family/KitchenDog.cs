@@ -210,7 +210,7 @@ sealed class KitchenDog : KitchenPet
         var chase = new DogChase(RequiredWalker, hasArrived: false);
         while (IsDiningAreaActive && food.IsAlive)
         {
-            var position = new Vector3(food.Transform.Position.X, 0, room.foodDraggingZPos + 1.4f);
+            var position = new Vector3(food.Transform.Position.X, 0, FoodItem.FloorZ + 1.4f);
             ObjectOfInterest = food.Transform;
             SwishTail();
             chase.Follow(position, arrivalDistance: 1, tolerance: 2);

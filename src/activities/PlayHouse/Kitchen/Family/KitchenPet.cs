@@ -34,13 +34,6 @@ abstract class KitchenPet : Animal
         }
     }
 
-    /// <summary>Ends the drag of the dog. A very short drag counts as a tap.</summary>
-    public override void DragEnd(PointerEvent eventData)
-    {
-        base.DragEnd(eventData);
-        if (IsClumsyTap(eventData)) OnTap(eventData);
-    }
-
     protected override void HandleOnDragBegin(PointerEvent eventData) => PlayRandomClip(gruntClips);
 
     protected void PlayRandomClip(SoundClip[] clips)

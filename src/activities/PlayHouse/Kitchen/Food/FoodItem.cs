@@ -3,6 +3,9 @@ namespace Mobbi.PlayHouse;
 /// <summary>Food item in the kitchen. It can be frozen, washed, cooked, baked, eaten in several bites, or fed to the dog.</summary>
 sealed class FoodItem : DraggableFood, IPointerClick
 {
+    /// <summary>Z coordinate of food that the player has dropped on the floor.</summary>
+    public const float FloorZ = -2;
+
     /// <summary>Opacity of the frost on completely frozen food, from 0 to 1.</summary>
     const float MaxFrostCover = .35f;
 
@@ -197,7 +200,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
     {
         if (IsForDog())
         {
-            PutOnFloor(Transform.Position);
+            PutOnFloor(snapToDog is null ? Transform.Position with { Z = FloorZ } : Transform.Position);
             room.dog.Eat(this);
         }
         else base.Drop(pointer);

@@ -26,9 +26,20 @@ sealed class KidFright(PlayroomKid kid)
         Startle(FrightSeconds);
         yield return Wait.Seconds(FrightSeconds);
         kid.CurrentWalkSpeed = RunAnimationSpeed;
-        yield return Wait.For(TransformFlights.FlyTo(kid.Transform, kid.room.runAwayPoint, RunSeconds, arcHeight: 0));
+        yield return Wait.For(TransformFlights.FlyTo(kid.Transform, FindSafeSpot(), RunSeconds, arcHeight: 0));
         kid.CurrentWalkSpeed = 0;
         kid.TurnToCamera();
         kid.DanceIfRadioIsOn();
+    }
+
+    // Returns a spot where no other kid is standing, because another one may have fled before.
+    Transform FindSafeSpot()
+    {
+        const float KidWidth = 1;
+        Transform[] spots = [kid.room.runAwayPoint, .. kid.room.boopPoints.Select(static point => point.Transform)];
+        return Array.Find(spots, IsFree) ?? spots[0];
+
+        bool IsFree(Transform spot) => kid.room.KidsInScene.TrueForAll(other =>
+            other == kid || Vector3.Distance(other.Transform.Position, spot.Position) > KidWidth);
     }
 }
