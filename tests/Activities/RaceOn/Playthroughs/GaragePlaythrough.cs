@@ -7,7 +7,6 @@ sealed class GaragePlaythrough() : Playthrough("RaceOn/Garage")
 
     protected override Dictionary<string, string> UnresponsiveOnPurpose => new()
     {
-        ["Car"] = "is rotated by drags; only its parts react to taps",
         ["Air around the car"] = "catches drags that miss the car, and rotates it",
     };
 

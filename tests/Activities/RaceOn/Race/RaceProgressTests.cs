@@ -28,6 +28,18 @@ public sealed class RaceProgressTests : RaceFixture
     }
 
     [Fact]
+    public void Every_part_of_a_lane_can_be_touched()
+    {
+        play.WaitUntil(() => !Road.TrafficStop);
+        for (float z = -10; z < 25; z++)
+        {
+            var finger = play.Touch(race.roadsLanes[1] with { Y = 0, Z = z });
+            Assert.Equal("Lane 2", Pointers.Fingers[0].Pressed!.Name);
+            finger.Lift();
+        }
+    }
+
+    [Fact]
     public void Ten_stars_bring_the_finish_line_and_reset_the_count()
     {
         StartRace();

@@ -44,7 +44,7 @@ public sealed class CarComponentBuilder_BYRC : CarComponentBuilder
 
     void HandleBodyTapped(ITouchable part) => OnTapBody?.Invoke(part);
 
-    void HandleWheelsTapped(ITouchable part) => OnTapWheels?.Invoke(part);
+    internal void HandleWheelsTapped(ITouchable part) => OnTapWheels?.Invoke(part);
 
     void HandleHeadTapped(ITouchable part) => OnTapHead?.Invoke(part);
 }

@@ -38,7 +38,7 @@ public sealed class Wrench_BYRC : BaseProp, IClipEventListener
     public Tweener FlyTo(Transform target)
     {
         const float FlightSeconds = .5f;
-        CancelReturn();
+        CancelJump();
         Transform.RotateTo(target.Rotation, FlightSeconds);
         return Transform.MoveTo(target.Position, FlightSeconds);
     }

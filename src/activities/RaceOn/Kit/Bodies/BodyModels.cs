@@ -13,11 +13,11 @@ static class BodyModels
     {
         [BodyType.Type_1] = (CometCar.Create(), BonnetHeight: 1),
         [BodyType.Type_2] = (SharkCar.Create(), BonnetHeight: 1.3f),
-        [BodyType.Type_3] = (BananaCar.Create(), BonnetHeight: 1.15f),
+        [BodyType.Type_3] = (BananaCar.Create(), BonnetHeight: 1.55f),
         [BodyType.Type_4] = (BathtubCar.Create(), BonnetHeight: 1.2f),
         [BodyType.Type_5] = (ShoeCar.Create(), BonnetHeight: 1.45f),
         [BodyType.Type_6] = (HotDogCar.Create(), BonnetHeight: 1.5f),
-        [BodyType.Type_7] = (BeeCar.Create(), BonnetHeight: 1.5f),
+        [BodyType.Type_7] = (BeeCar.Create(), BonnetHeight: 1.7f),
         [BodyType.Type_8] = (RocketCar.Create(), BonnetHeight: 1.45f),
         [BodyType.Type_9] = (CrocodileCar.Create(), BonnetHeight: .85f),
         [BodyType.Type_10] = (CatCar.Create(), BonnetHeight: 1.6f),

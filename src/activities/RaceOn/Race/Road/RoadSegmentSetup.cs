@@ -3,7 +3,7 @@ namespace Mobbi.RacingCars;
 /// <summary>Extension methods that add three-lane road segments and roadside objects.</summary>
 static class RoadSegmentSetup
 {
-    const int HitboxesPerLane = 4;
+    const int HitboxesPerLane = 6;
 
     /// <summary>Minimum lateral offset of a bend for cars to drift in it, in units.</summary>
     const float MinDriftOffset = 3.5f;
@@ -48,15 +48,25 @@ static class RoadSegmentSetup
     /// <summary>Adds the touch area of a lane to a road segment. It consists of several boxes that follow the bends of the road.</summary>
     static AbstractTappable AddLaneHitbox(SceneObject road, Vector3[] path, float sideOffset, int laneIndex)
     {
+        // Closes the gaps between the boxes on the outside of a bend.
+        const float Overlap = .4f;
         var lane = road.AddChild($"Lane {laneIndex + 1}");
-        for (int i = 0; i < HitboxesPerLane; i++)
+        var start = GetLanePoint(0);
+        for (int i = 1; i <= HitboxesPerLane; i++)
         {
-            var (centre, right) = RoadPath.Sample(path, (i + .5f) / HitboxesPerLane);
-            float yaw = float.RadiansToDegrees(MathF.Atan2(-right.Z, right.X));
-            var box = lane.AddChild("Part", centre + right * sideOffset, new(0, yaw, 0));
-            box.AddTouchArea(new(RoadModel.LaneWidth, .1f, RoadPath.Length / HitboxesPerLane + .2f));
+            var end = GetLanePoint(i);
+            var box = lane.AddChild("Part", (start + end) / 2);
+            box.Transform.Rotation = Angle.LookRotation(end - start);
+            box.AddTouchArea(new(RoadModel.LaneWidth, .1f, Vector3.Distance(start, end) + Overlap));
+            start = end;
         }
         return lane.Add<Tappable_GPRX>(component => component.laneIndex = laneIndex);
+
+        Vector3 GetLanePoint(int index)
+        {
+            var (middle, right) = RoadPath.Sample(path, (float)index / HitboxesPerLane);
+            return middle + right * sideOffset;
+        }
     }
 
     static void AddDriftTrigger(SceneObject road)
