@@ -45,6 +45,19 @@ public sealed class CatRescueTests
         play.WaitUntil(() => kid.ObjectOfInterest == Game.cat.HeadTransform);
     }
 
+    [Fact]
+    public void The_dog_is_gone_when_the_player_returns_after_leaving_during_a_hug()
+    {
+        BuildStaircase();
+        play.WaitUntil(static () => !Game!.cat.IsTrapped);
+        Game!.HandleTransitionAway();
+        play.WaitUntil(static () => Game.dog.IsThreat);
+
+        Game.HandleTransitionIn();
+
+        Assert.False(Game.dog.IsThreat);
+    }
+
     /// <summary>Builds the staircase to the cat, by tapping the brick pillar in the menu that fits each step.</summary>
     void BuildStaircase()
     {

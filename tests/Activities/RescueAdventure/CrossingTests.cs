@@ -66,6 +66,22 @@ public sealed class CrossingTests
     }
 
     [Fact]
+    public void Pedestrians_who_meet_at_the_kerb_do_not_wait_for_each_other()
+    {
+        StopTraffic();
+        var crossing = Game!.pedestrianPath;
+        foreach (var path in crossing.paths) path.Clear();
+        play.Wait(.1f);
+        foreach (var path in crossing.paths) path.AddPedestrian(crossing.pedestrianPrefabs[0]);
+        var pedestrians = Scenes.FindAll<PathFollowingPedestrian>();
+        foreach (var pedestrian in pedestrians)
+            while (MathF.Abs(pedestrian.Transform.Position.X - SeasideStreet.CrossingX) > .6f)
+                pedestrian.SetProgress(pedestrian.progress + .001f);
+
+        play.WaitUntil(() => !pedestrians.Exists(static pedestrian => pedestrian.IsBeforeStreet), timeout: 4);
+    }
+
+    [Fact]
     public void A_pedestrian_who_has_crossed_the_road_can_be_lifted()
     {
         play.WaitUntil(static () => Game!.PedestriansAreWaiting, timeout: 60).Tap("PoliceOfficer");

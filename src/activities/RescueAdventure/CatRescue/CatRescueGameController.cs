@@ -77,6 +77,8 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     {
         base.HandleTransitionIn();
         if (IsBeforeFirstRound) return;
+        // If the player left during a hug, the dog has come in the meantime.
+        dog.Hide();
         cat.PlaceOnTree();
         kid.PlaceAtHome();
         growingTree.SetTier(GetBasesCountPerRound(RoundNo));

@@ -124,9 +124,17 @@ public sealed class PathFollowingPedestrian : PathFollowerController
             case CrossingMarker.MarkerType.Celebrate: HitCelebrateBlock(); break;
             case CrossingMarker.MarkerType.InTraffic: HitTrafficBlock(); break;
             case CrossingMarker.MarkerType.StopForTraffic: HitRoadBlock(); break;
-            default: HitOtherPedestrian(obstacle.GetInParents<IPedestrian>()); break;
+            default:
+                if (!ComesFromOtherSide(obstacle)) HitOtherPedestrian(obstacle.GetInParents<IPedestrian>());
+                break;
         }
     }
+
+    /// <summary>
+    /// Whether another pedestrian comes from the opposite side. Both turn towards the road before they meet. If they stopped, each would
+    /// wait for the other.
+    /// </summary>
+    bool ComesFromOtherSide(SceneObject other) => Vector3.Dot(other.Transform.Forward, Transform.Forward) < -.5f;
 
     // Rotates the pedestrian smoothly while it walks.
     protected override void SetRotation(Vector3 lookTarget)

@@ -48,11 +48,7 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
         base.OnBeginDrag(eventData);
     }
 
-    public override void DragEnd(PointerEvent eventData)
-    {
-        base.DragEnd(eventData);
-        pathFollower.ContinueAfterLanding();
-    }
+    protected override void HandleOnDragEnd(PointerEvent eventData) => pathFollower.ContinueAfterLanding();
 
     public override void OnTap(PointerEvent eventData) => PlayOnce(GameRandom.Pick(positiveAudio));
 

@@ -43,12 +43,6 @@ public sealed class FireDog : Dog
         else base.OnTap(eventData);
     }
 
-    public override void DragEnd(PointerEvent eventData)
-    {
-        base.DragEnd(eventData);
-        if (IsClumsyTap(eventData)) OnTap(eventData);
-    }
-
     public override void RunAway(Transform awayFromTransform)
     {
         base.RunAway(awayFromTransform);

@@ -227,7 +227,8 @@ public abstract class TruckFireman : Human
 
     void StartSpraying()
     {
-        heldNozzle.IsUp = true;
+        // Otherwise the first drops would fall through the cab.
+        heldNozzle.RaiseInstantly();
         water.Open();
         waving?.Stop();
         ExpressionChange(HumanExpression.Singing, seconds: 1);

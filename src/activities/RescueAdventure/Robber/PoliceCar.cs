@@ -88,7 +88,7 @@ public sealed class PoliceCar : Component, IPointerDown
     {
         sleepingOfficer.SetBool("Sleeping", sleeps);
         if (sleeps) snoreParticles.Play();
-        else snoreParticles.Stop();
+        else snoreParticles.Stop(clear: true);
     }
 
     void Park()

@@ -51,9 +51,8 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         if (isDragged) Stand();
     }
 
-    public override void DragEnd(PointerEvent eventData)
+    protected override void HandleOnDragEnd(PointerEvent eventData)
     {
-        base.DragEnd(eventData);
         if (IsOnGround) DelayedTurnToCamera(turnToCamDelay);
     }
 
