@@ -67,6 +67,33 @@ public sealed class ClassroomTests
         Assert.IsType<RockingState>(kid.rider.CurrentState);
     }
 
+    [Fact]
+    public void The_kid_in_the_wheelchair_can_ride_after_being_dropped_on_the_rocking_horse()
+    {
+        var kid = SceneController_CLAS.Instance.wheelChairFig;
+        play.Drag(kid.Object.Name, to: kid.RockingHorseAP.Transform.Position).Wait(2);
+
+        play.Tap("Rocking horse").Wait(.5f);
+
+        Assert.True(kid.IsRiding);
+    }
+
+    [Fact]
+    public void The_teacher_walks_to_the_stool_without_passing_through_a_seated_child()
+    {
+        const float BodyWidth = .6f;
+        List<Tottle_CLAS> figures = SceneController_CLAS.Instance.figs;
+        var teacher = figures[0];
+        play.Tap("Story book");
+
+        play.WaitUntil(() =>
+        {
+            foreach (var child in figures.Skip(1))
+                Assert.True(Vector3.Distance(child.Transform.Position, teacher.Transform.Position) > BodyWidth, child.Object.Name);
+            return teacher.IsAttached;
+        });
+    }
+
     void AssertIsCoveredBy(string cover, string name)
     {
         var error = Assert.Throws<PlayException>(() => play.GetTouchPoint(name));

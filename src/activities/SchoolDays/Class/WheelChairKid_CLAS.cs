@@ -57,6 +57,16 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
         AttachToPoint(WheelChairSpot);
     }
 
+    // A wheelchair that is dropped on the rocking horse itself is parked beside it.
+    protected override void HandleDragEnd(PointerEvent eventData)
+    {
+        if (IsAttached || eventData.IsDown || !WheelChairSpot.CanAttach(this)) return;
+        var saddle = new DropArea(Object, Camera.Main!, eventData).FindDropTarget([RockingHorseAP], static _ => true);
+        if (saddle is null) return;
+        AttachToPoint(WheelChairSpot);
+        animator.IsInAir = false;
+    }
+
     /// <summary>Makes the kid roll away from the toilet after a visit.</summary>
     public override void JumpOffToilet()
     {

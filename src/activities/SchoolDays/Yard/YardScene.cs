@@ -3,7 +3,8 @@ namespace Mobbi.SchoolDays;
 /// <summary>Schoolyard sub-scene, with a whale-shaped climbing frame, a see-saw, a swing and a toy rocket.</summary>
 sealed class YardScene : SchoolSubScene
 {
-    const float WallZ = 5.2f;
+    // Depth of the wall, beyond the reach of the swing at full speed.
+    const float WallZ = 6.4f;
 
     static readonly AnimatorController birdController =
         AnimalControllers.Animal.WithAliases("TapReact = Call", "Flying = isFlying", "Bounce = Jump");

@@ -27,7 +27,7 @@ static class StoryCorner
 
     static void AddListenerSeats(this SubScene scene, SceneController_CLAS controller, Vector3 rugPosition)
     {
-        (float X, float Z, float Yaw)[] seats = [(-1.75f, .55f, 140), (-1.05f, -.7f, 125), (1.05f, -.7f, 235), (1.75f, .5f, 215)];
+        (float X, float Z, float Yaw)[] seats = [(-1.75f, .55f, 140), (-.85f, -1.15f, 125), (.85f, -1.15f, 235), (1.75f, .5f, 215)];
         Tottle_CLAS[] listeners = [.. controller.figs.Skip(1), controller.wheelChairFig];
         for (int i = 0; i < listeners.Length; i++)
         {
