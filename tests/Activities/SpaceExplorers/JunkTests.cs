@@ -58,6 +58,17 @@ public sealed class JunkTests
     }
 
     [Fact]
+    public void Lost_cargo_also_drifts_when_the_player_returns()
+    {
+        WaitUntilAstronautIsOutside();
+        game.HandleTransitionAway();
+        game.HandleTransitionIn();
+        game.HandleTransitionInComplete();
+        play.Wait(10);
+        Assert.All(LostCargo, static cargo => Assert.True(cargo.Velocity.Length() > .1f));
+    }
+
+    [Fact]
     public void Lost_cargo_does_not_return_by_itself()
     {
         play.WaitUntil(() => game.IsCollecting, timeout: 10).Wait(90);
@@ -104,6 +115,20 @@ public sealed class JunkTests
         for (int taps = 0; taps < 6; taps++) play.Tap(PixelOf(Astronaut)).Wait(.1f);
 
         Assert.Null(Astronaut.Held);
+    }
+
+    [Fact]
+    public void Taps_with_a_slipping_finger_do_not_keep_the_astronaut_from_fetching_cargo()
+    {
+        WaitUntilAstronautIsOutside();
+
+        for (int taps = 0; taps < 4 && Astronaut.Held is null; taps++)
+        {
+            var position = PixelOf(Astronaut);
+            play.Touch(position).MoveTo(position + new Vector2(14, 0), seconds: .08f).Lift().Wait(1.5f);
+        }
+
+        Assert.NotNull(Astronaut.Held);
     }
 
     void WaitUntilAstronautIsOutside() => play.WaitUntil(() => game.IsCollecting, timeout: 10).Wait(7);

@@ -37,6 +37,49 @@ public sealed class PlanetTests
     }
 
     [Fact]
+    public void A_flag_dropped_with_the_finger_below_its_hole_is_planted()
+    {
+        var play = LandCrew(seed: 5);
+        var hole = DriveToHole(play, isCorrect: true);
+        var belowHole = PixelOf(hole) - new Vector2(0, .04f * Screen.Height);
+
+        play.Touch(PixelOf(Game.ActiveFlag, above: 1, sideOffset: -.4f)).MoveTo(belowHole).Lift();
+
+        Assert.True(Game.ActiveFlag.IsPlanted);
+    }
+
+    [Fact]
+    public void An_idle_player_is_not_prompted_to_use_a_hole_of_another_colour()
+    {
+        var play = LandCrew(seed: 5);
+        var hole = DriveToHole(play, isCorrect: false);
+        var scale = hole.Transform.LocalScale;
+
+        Game.ActiveFlag.Timeout();
+        play.Wait(.1f);
+
+        Assert.Equal(scale, hole.Transform.LocalScale);
+    }
+
+    /// <summary>Drives the rover to a flag hole, and waits until the camera is still.</summary>
+    /// <param name="isCorrect">Whether to look for the hole of the flag's colour, rather than for another one.</param>
+    static FlagHoleSnapPeg DriveToHole(PlaySession play, bool isCorrect)
+    {
+        const int MaxTaps = 60;
+        for (int taps = 0; taps < MaxTaps; taps++)
+        {
+            var hole = Game.FlagHoles.FirstOrDefault(hole => hole.IsCorrectFlagSnapPeg == isCorrect && IsWellInView(hole));
+            if (hole is not null)
+            {
+                play.Wait(4);
+                return hole;
+            }
+            play.Tap(PixelOf(Rover, above: .8f)).Wait(.9f);
+        }
+        throw new PlayException("The rover should pass every hole.");
+    }
+
+    [Fact]
     public void A_flag_planted_while_the_rover_is_still_on_its_way_counts_too()
     {
         var play = LandCrew(seed: 5);

@@ -31,12 +31,15 @@ sealed class LostCargo(SJ_Controller game)
         return loadedTypes.Concat(otherTypes[..ExtraItemCount]).Distinct();
     }
 
-    /// <summary>Shows the lost cargo items at their hiding places again when the player returns to the sub-scene.</summary>
+    /// <summary>Makes the lost cargo items drift around their hiding places again when the player returns to the sub-scene.</summary>
     public void Reappear()
     {
+        // Part of the way from a hiding place to the cargo bay. An item that appeared at its hiding place would stand still.
+        const float StartFraction = .2f;
         foreach (var (cargo, hidingPlace) in cargos.Zip(game.hidingPlaces))
         {
-            cargo.Appear(hidingPlace);
+            cargo.Appear(Vector3.Lerp(hidingPlace, game.cargoTargetPoint.Position, StartFraction));
+            cargo.DriftTo(hidingPlace);
             cargo.IsCollectible = true;
         }
     }

@@ -55,13 +55,18 @@ sealed class Tether(SJ_Astronaut astronaut)
         Hose.hoseElasticity = 1 - GetTension(distanceSquared);
     }
 
-    /// <summary>Updates the tether's bend, which increases with its length up to a maximum.</summary>
+    /// <summary>
+    /// Updates the tether's bend, which increases with its length up to a maximum. A long tether also bends towards the camera, so that it
+    /// passes in front of the shuttle instead of through it.
+    /// </summary>
     void UpdateBend()
     {
         const float BendPerUnit = .1f;
         const float MaxBend = .5f;
+        const float MinDetourLength = 2;
         float length = Vector3.Distance(Hose.hoseAnchor.Position, Hose.Transform.Position);
         Hose.bend = MathF.Min(length * BendPerUnit, MaxBend);
+        Hose.detour = new(0, 0, -Math.Clamp((length - MinDetourLength) / 2, 0, 1));
     }
 
     void UpdatePulling(float distanceSquared)

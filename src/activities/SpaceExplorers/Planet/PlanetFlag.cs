@@ -176,11 +176,14 @@ public sealed class PlanetFlag : Component, ISnappable
         Over(TurnTime, progress => mesh.Transform.LocalEulerAngles = new(0, 180 * Easing.Back.Out(progress), 0));
     }
 
-    /// <summary>Prompts an idle player to plant the flag, by stretching a flag hole on-screen and wobbling the flag.</summary>
+    /// <summary>
+    /// Prompts an idle player to plant the flag, by stretching the flag hole of the same colour and wobbling the flag. Does nothing if that
+    /// hole is not on-screen.
+    /// </summary>
     public void Timeout()
     {
         if (!IsOnRover || draggableItem.IsDragging) return;
-        if (GetFlagHoleOnScreen() is { } hole) Restart(ref wobble, PromptToPlant(hole));
+        if (GetFlagHoleOnScreen() is { IsCorrectFlagSnapPeg: true } hole) Restart(ref wobble, PromptToPlant(hole));
     }
 
     IEnumerator<Wait> PromptToPlant(FlagHoleSnapPeg hole)
@@ -220,13 +223,23 @@ public sealed class PlanetFlag : Component, ISnappable
     void HandleDragEnd()
     {
         game.ResetTimeout();
-        if (SnapHole.AttachedPeg is FlagHoleSnapPeg hole)
+        if (IsOnRover) AttachTo(RoverPeg);
+        else if ((SnapHole.AttachedPeg as FlagHoleSnapPeg ?? GetFlagHoleAtFoot()) is { } hole)
         {
             AttachTo(hole);
             hole.CheckCorrectFlagAssignment(this);
         }
-        else if (IsOnRover) AttachTo(RoverPeg);
         else Restart(ref flight, ReturnToRover(delay: 0));
+    }
+
+    /// <summary>
+    /// Returns the flag hole in which the flag appears to stand, or null if there is none. The pointer may be below the hole, because the
+    /// flag stays above the ground.
+    /// </summary>
+    FlagHoleSnapPeg? GetFlagHoleAtFoot()
+    {
+        const float HoleRadius = .7f;
+        return game.FlagHoles.FirstOrDefault(hole => Vector3.Distance(hole.Transform.Position, Transform.Position) < HoleRadius);
     }
 
     void AttachTo(BaseSnapPeg peg)

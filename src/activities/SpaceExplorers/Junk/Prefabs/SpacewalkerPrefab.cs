@@ -42,6 +42,8 @@ sealed class SpacewalkerPrefab(SubScene scene, SJ_Controller game, float playZ)
             astronaut.attachHold = root.AddChild("Hands", new(0, -.6f, 1.35f), new(0, 180, 0)).Transform;
             astronaut.draggable = root.Add<DraggableItem>();
             astronaut.draggable.draggingPlane = new(0, 0, playZ);
+            // Otherwise, a tap with a finger that slips would stop an astronaut who is fetching a cargo item.
+            astronaut.draggable.requiresDeliberateDrag = true;
             astronaut.rocketBoots = [AddRocketBoot(root, x: -.35f), AddRocketBoot(root, x: .35f)];
             astronaut.hose = AddHose(root);
         });
@@ -67,7 +69,7 @@ sealed class SpacewalkerPrefab(SubScene scene, SJ_Controller game, float playZ)
     BezierHose AddHose(SceneObject astronaut)
     {
         // The hose ends beside the window, so that it does not hide the pilot.
-        var anchor = game.shuttle.hull.Object.AddChild("Hose anchor", new(.62f, 1.7f, -.85f), new(-60, 180, 0)).Transform;
+        var anchor = game.shuttle.hull.Object.AddChild("Hose anchor", new(.62f, 1.35f, -1.35f), new(-60, 180, 0)).Transform;
         return astronaut.AddChild("Hose", new(0, -.2f, -.9f)).AddHose<BezierHose>(anchor, new(0xFF9A3D), static hose =>
         {
             hose.width = .17f;
