@@ -61,6 +61,7 @@ sealed class BoyTasks(SceneController_TWET game)
         yield return Wait.For(Boy.JumpToFloor(task));
         yield return task.Seek(egg.Transform, StoppingDistance, cancelCondition: () => !egg.IsAlive() || egg.IsDragging || egg.IsAttached);
         if (Hands.IsAvailable) yield return Wait.For(BringBrick(egg.BrickBuildingProp, Hands));
+        FacePlayer();
     }
 
     /// <summary>Task coroutine: the boy puts the egg that he is holding on the highest free spot of the bird house.</summary>
@@ -71,5 +72,9 @@ sealed class BoyTasks(SceneController_TWET game)
         // Finds the top again, because the player may have added bricks in the meantime.
         if (game.IsHoldingEgg && game.FindTop(egg) is { } top) yield return Wait.For(BringBrick(egg.BrickBuildingProp, top));
         game.ResetTimeout();
+        if (!Boy.IsAttached) FacePlayer();
     }
+
+    // Not a step of the task, because the boy ignores taps on the egg until his task has ended.
+    void FacePlayer() => Boy.WhenIdle(() => Boy.TurnTo(Camera.GetCameraOf(game).Transform));
 }

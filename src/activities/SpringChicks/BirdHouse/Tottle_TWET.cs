@@ -3,9 +3,12 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>Figure at the bird house. Celebrates when placed on it, and cannot be thrown.</summary>
-public class Tottle_TWET : BrickBuildingTottle
+public class Tottle_TWET : BrickBuildingTottle, ICollisionStay
 {
     const float HopTime = .35f;
+
+    /// <summary>Speed at which loose bricks and birds slide off the figure, in units per second.</summary>
+    const float SlideSpeed = 2;
 
     /// <summary>Landing position for the figure when jumping off the bird house.</summary>
     Transform jumpExitTarget = null!;
@@ -34,6 +37,18 @@ public class Tottle_TWET : BrickBuildingTottle
             // Removes the figure from the bird house, because a loose brick would still carry it.
             if (!IsAttached) LeaveBuilding();
         }
+    }
+
+    /// <summary>
+    /// Makes loose bricks and birds slide off the figure. Otherwise, they would pile up on its head or beside it in mid-air, and hide the
+    /// bird house.
+    /// </summary>
+    public void OnCollisionStay(Contact contact)
+    {
+        const float MinSteepness = .2f;
+        bool isOnTop = -contact.Normal.Y > MinSteepness;
+        // All figures push in the same direction, so that nothing gets stuck between two of them.
+        if (isOnTop && contact.Body is { IsDynamic: true } item) item.Velocity = item.Velocity with { X = SlideSpeed };
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)

@@ -75,7 +75,7 @@ sealed class EggDropLevels(EggDropScene scene)
         foreach (float side in stackalloc[] { -1f, 1 })
         {
             Vector2 inner = new(side * 1.5f, -.1f);
-            Vector2 outer = new(side * 17, 2.7f);
+            Vector2 outer = new(side * 21, 3.42f);
             var branch = scene.AddToyRoot("Long bough", nest);
             AddBranchCollider(branch, inner, outer);
             branch.AddRenderer(GiantTree.CreateLongBranch(inner, outer));

@@ -18,6 +18,29 @@ public sealed class BuilderChildTests : BirdHouseTest
     }
 
     [Fact]
+    public void The_child_and_the_egg_in_its_hands_face_the_player()
+    {
+        Child.Transform.Position = Child.Transform.Position with { X = 4 };
+
+        LetChildFetchEgg().Wait(1.5f);
+
+        Assert.InRange(Child.Transform.Forward.Z, -1, -.8f);
+        // The face of an egg is on its back.
+        Assert.InRange(Egg.Transform.Forward.Z, .8f, 1);
+    }
+
+    [Fact]
+    public void A_brick_does_not_stay_on_the_head_of_the_child()
+    {
+        var brick = scene.invitationToPlayBrick.SpawnBrick(Child.Transform.Position.Add(y: 2.5f)).Require<BrickBuildingProp>();
+        brick.Drop();
+
+        play.Wait(4);
+
+        Assert.InRange(brick.Transform.Position.Y, -.1f, .1f);
+    }
+
+    [Fact]
     public void The_child_can_put_the_egg_on_top_from_a_seat_on_the_house()
     {
         LetChildFetchEgg().Wait(2);

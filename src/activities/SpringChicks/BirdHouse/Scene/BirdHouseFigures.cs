@@ -11,8 +11,9 @@ static class BirdHouseFigures
     public static void AddBoy(this SubScene scene, SceneController_TWET game)
     {
         var child = scene.Add(Toy.Person(Characters.Tom), new(4.4f, 0, LooseZ), yaw: 200);
-        // The attach point is above the child's head, because an egg in front of the body would hide the face.
-        var hands = child.AddChild("Overhead hold point", new(0, 1.88f, 0));
+        // The attach point is above the child's head, because an egg in front of the body would hide the face. It is turned around, because
+        // the face of an egg is on its back.
+        var hands = child.AddChild("Overhead hold point", new(0, 1.88f, 0), new(0, 180, 0));
         child.IsActive = false;
         var point = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
         game.brickBuildingController.permenentTottles.Add(child.MakeStackable<HumanTottle_TWET, BuildComponentTottle_TWET>(LooseZ));
