@@ -116,4 +116,17 @@ public sealed class HideAndSeekTests
         }
         play.Wait(1);
     }
+
+    [Fact]
+    public void A_found_animal_does_not_cover_the_hiding_spot_behind_it()
+    {
+        float minDistance = .04f * Screen.Width;
+        foreach (var station in Game.stations)
+        {
+            List<float> spots =
+                [.. station.hiders[0].hidePoints.Select(static spot => Camera.Main!.ToScreen(spot.Transform.Position).X).Order()];
+
+            Assert.All(spots.Zip(spots.Skip(1)), neighbours => Assert.True(neighbours.Second - neighbours.First > minDistance));
+        }
+    }
 }

@@ -93,4 +93,19 @@ public sealed class RiverTests
             Game.building.AnchoredKiroBricks.Add(River.FloatingBricks[0]);
         }
     }
+
+    [Fact]
+    public void An_animal_on_the_roof_of_a_finished_home_is_in_the_picture()
+    {
+        foreach (var habitat in Habitat.All)
+        {
+            var roof = habitat.Home.MaxBy(static brick => brick.Layer);
+            // The home stands on the base plate, which is one layer high.
+            float roofTop = (1 + roof.Layer) * Grid.LayerHeight + roof.Shape.Height;
+
+            var head = Camera.Main!.ToScreen(new(0, roofTop + RiverScene.FigureHeight, 0));
+
+            Assert.InRange(head.Y, 0, Screen.Height);
+        }
+    }
 }

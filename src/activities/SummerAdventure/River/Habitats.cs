@@ -11,7 +11,7 @@ readonly record struct HomeBrick(BrickShape Shape, Colour Colour, float Left, in
 /// </summary>
 /// <param name="Kid">Appearance of the kid.</param>
 /// <param name="Animals">Species of the animals.</param>
-/// <param name="Home">Bricks of the home.</param>
+/// <param name="Home">Bricks of the home, at most six layers high. Otherwise, an animal on the roof would not fit on the screen.</param>
 sealed record Habitat(Appearance Kid, string[] Animals, HomeBrick[] Home)
 {
     static readonly Colour bark = new(0xB5713F);
@@ -34,7 +34,6 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomeBrick[] Home)
             new(BrickShape.Brick(3), sun, Left: -3, Layer: 2),
             new(BrickShape.Brick(3), leaf, Left: 0, Layer: 2),
             new(BrickShape.Brick(4), bark, Left: -2, Layer: 4),
-            new(BrickShape.Round(), leaf, Left: -1, Layer: 6),
         ]),
         // Home in the shape of a gate for birds.
         new(Characters.Layla, ["flamingo", "frog"],
@@ -42,19 +41,15 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomeBrick[] Home)
             new(BrickShape.Arch(), rose, Left: -2, Layer: 0),
             new(BrickShape.Brick(2), mint, Left: -4, Layer: 0),
             new(BrickShape.Brick(2), mint, Left: 2, Layer: 0),
-            new(BrickShape.Brick(2), milk, Left: -2, Layer: 4),
-            new(BrickShape.Brick(2), milk, Left: 0, Layer: 4),
-            new(BrickShape.Brick(4), rose, Left: -2, Layer: 6),
+            new(BrickShape.Brick(4), milk, Left: -2, Layer: 4),
             new(BrickShape.Cone(), mint, Left: -4, Layer: 2),
         ]),
         // Home in the shape of a lookout tower.
         new(Characters.Ravi, ["monkey", "parrot"],
         [
-            new(BrickShape.Brick(4), leaf, Left: -2, Layer: 0),
-            new(BrickShape.Brick(width: 2, layers: 4), sun, Left: -2, Layer: 2),
-            new(BrickShape.Brick(width: 2, layers: 4), coral, Left: 0, Layer: 2),
-            new(BrickShape.Brick(3), leaf, Left: -2, Layer: 6),
-            new(BrickShape.Round(), sun, Left: -1, Layer: 8),
+            new(BrickShape.Brick(width: 2, layers: 4), sun, Left: -2, Layer: 0),
+            new(BrickShape.Brick(width: 2, layers: 4), coral, Left: 0, Layer: 0),
+            new(BrickShape.Brick(3), leaf, Left: -2, Layer: 4),
             new(BrickShape.Brick(2), sky, Left: 2, Layer: 0),
             new(BrickShape.Cone(), coral, Left: 2, Layer: 2),
         ]),
@@ -63,11 +58,9 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomeBrick[] Home)
         [
             new(BrickShape.Arch(width: 3, layers: 3), plum, Left: -3, Layer: 0),
             new(BrickShape.Arch(width: 3, layers: 3), sky, Left: 0, Layer: 0),
+            new(BrickShape.Brick(2), plum, Left: -1, Layer: 3),
             new(BrickShape.Brick(2), milk, Left: -3, Layer: 3),
             new(BrickShape.Brick(2), sun, Left: 1, Layer: 3),
-            new(BrickShape.Brick(2), plum, Left: -1, Layer: 3),
-            new(BrickShape.Brick(4), sky, Left: -2, Layer: 5),
-            new(BrickShape.Round(), milk, Left: -1, Layer: 7),
         ]),
     ];
 

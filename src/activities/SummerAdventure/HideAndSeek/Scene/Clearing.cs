@@ -42,7 +42,7 @@ sealed record Clearing(string[] Animals, Appearance Friend)
                 new(1.3f, .2f, IsRock: true),
                 new(-2.9f, 2.8f, IsRock: true),
                 new(-.6f, 3),
-                new(1.7f, 3.4f),
+                new(2.4f, 2.2f),
             ],
         },
         new(Animals: ["skunk", "mouse", "beaver", "deer"], Friend: Characters.Tom)
@@ -52,10 +52,10 @@ sealed record Clearing(string[] Animals, Appearance Friend)
             [
                 new(-3.8f, -.1f, IsRock: true),
                 new(-1.1f, .1f),
-                new(1.6f, -.2f),
+                new(1.35f, -.2f),
                 new(-2.6f, 3.1f),
                 new(-.2f, 2.8f, IsRock: true),
-                new(1.9f, 3.5f, IsRock: true),
+                new(2.5f, 2.2f, IsRock: true),
             ],
         },
     ];
