@@ -5,6 +5,9 @@ static class CartBasePlate
 {
     const float PlateHeight = .74f;
 
+    // Snapping distance of the only place for a boiler, as a fraction of the screen height. It reaches to the back of the engine.
+    const float BoilerSnapDistance = .2f;
+
     static readonly BrickShape plate =
         new("Plate", "ooooo", 1, static (mesh, size) => mesh.AddStandingBox(new(size.X, size.Y, 2.06f), Grid.EdgeRadius));
 
@@ -26,6 +29,7 @@ static class CartBasePlate
                 var boilerType = EngineBricks.Boiler.Shape.GetBaseType();
                 var boilerPlaces = piece.attachPointVariations.Find(places => places.BaseTypeID == boilerType)!;
                 boilerPlaces.BuildAttachPoints = boilerPlaces.BuildAttachPoints[^1..];
+                boilerPlaces.BuildAttachPoints[0].snapDistance = BoilerSnapDistance;
             }
             piece.tottleAttachPoints = [.. seats.Select(x => TrainBrick.AddSeat(piece, TrainBrick.GetTopSeatPosition(x, plate.Height)))];
         });

@@ -103,7 +103,7 @@ public class Toilet_PSTP : Component
             yield return task.WaitUntilReady();
             door.Open();
             PlaySoundOnTransform(SFX.tsg_bathroom_toilet_flush, Transform);
-            yield return guest.JumpDown(task, exitPoint.Position);
+            yield return guest.JumpDown(task, FindFreeExit(guest));
             door.Close();
             guest.StandUp();
         }
@@ -113,5 +113,16 @@ public class Toilet_PSTP : Component
             guest.IsTouchable = true;
             guest.SteeredAiAgent?.AddObstacle(toiletObstacle);
         }
+    }
+
+    // Returns the landing position for a figure that comes out. If other figures still stand in front of the toilet, it lands beside them.
+    Vector3 FindFreeExit(TSG_Tottle guest)
+    {
+        const float MinDistance = 1;
+        const float SideStep = 1.25f;
+        var others = Scenes.FindAll<TSG_Tottle>().FindAll(other => other != guest);
+        var position = exitPoint.Position;
+        while (others.Exists(other => Vector3.Distance(other.Transform.Position, position) < MinDistance)) position.X -= SideStep;
+        return position;
     }
 }

@@ -25,6 +25,15 @@ public class YardTests
     }
 
     [Fact]
+    public void The_first_boiler_can_also_be_dropped_on_the_back_of_the_engine()
+    {
+        var play = OpenAtFirstBoiler();
+        var boiler = Building.LooseBricks[0];
+        play.DragBrick(boiler, GetPointOnCart(0, -1, 1.4f));
+        Assert.Contains(boiler, Building.AnchoredBricks);
+    }
+
+    [Fact]
     public void The_done_button_closes_the_shelf_and_hands_the_train_over()
     {
         var play = OpenAtFirstCarriage();

@@ -93,7 +93,7 @@ public sealed class GuestMealTests : StationStopFixture
         Assert.False(counter.IsQueued(rider));
         Assert.Contains(toilet.toiletPoint!, rider.attachPoints);
 
-        DragAndHold(rider, new(700, 200)).Lift().WaitUntil(() => counter.IsQueued(rider), timeout: 6);
+        DragAndHold(rider, new(700, 170)).Lift().WaitUntil(() => counter.IsQueued(rider), timeout: 6);
     }
 
     TSG_Tottle SeatGuestWithBurgerOnTrain()

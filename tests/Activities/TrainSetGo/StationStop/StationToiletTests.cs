@@ -52,6 +52,18 @@ public sealed class StationToiletTests : StationStopFixture
         play.WaitUntil(() => counter.IsQueued(guest), timeout: 4);
     }
 
+    [Fact]
+    public void A_guest_who_comes_out_of_the_toilet_does_not_land_inside_the_previous_one()
+    {
+        play.WaitUntil(() => FigureOnToilet is not null);
+        var previousGuest = FigureOnToilet!;
+        var guest = WaitForGuestOnToilet();
+
+        play.WaitUntil(() => guest is { IsAttached: false, IsTouchable: true }, timeout: 10);
+
+        Assert.True(Vector3.Distance(previousGuest.Transform.Position, guest.Transform.Position) > 1);
+    }
+
     TSG_Tottle WaitForGuestOnToilet()
     {
         play.WaitUntil(() => FigureOnToilet is null).WaitUntil(() => FigureOnToilet is not null).Wait(1);
@@ -85,7 +97,7 @@ public sealed class StationToiletTests : StationStopFixture
         Assert.False(counter.tottleQueue.Contains(guest));
         Assert.True(NeedsToPee());
 
-        DragOnto(guest, counter);
+        DragAndHold(guest, GetScreenPosition(counter).Add(y: -20)).Lift();
         Assert.True(counter.tottleQueue.Contains(guest));
         Assert.False(toilet.tottleQueue.Contains(guest));
         Assert.False(NeedsToPee());

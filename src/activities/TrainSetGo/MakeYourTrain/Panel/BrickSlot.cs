@@ -1,12 +1,9 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Slot in the brick shelf. The shelf does not scroll, so dragging in any direction takes out a brick.</summary>
-public sealed class BrickSlot : ToySlot, IDragBegin, IDrag
+public sealed class BrickSlot : ToySlot, IDragBegin
 {
     void IDragBegin.OnDragBegin(PointerEvent pointer) => DragOut(pointer);
-
-    // Does nothing, because the drag already moves the new brick.
-    void IDrag.OnDrag(PointerEvent pointer) { }
 
     // Rotates the brick's preview towards the camera. Otherwise, the slots at the ends of the shelf would show the sides of their bricks.
     protected override void OnLateUpdate()
