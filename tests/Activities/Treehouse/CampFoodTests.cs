@@ -65,6 +65,18 @@ public sealed class CampFoodTests : CampfireVisit
         play.Tap(PixelOf(basketCentre)).WaitUntil(() => !winch.IsAtBottom(), timeout: 3);
     }
 
+    [Fact]
+    public void The_crank_raises_a_basket_that_is_on_the_ground()
+    {
+        var winch = camp.larder.winch;
+        for (int i = 0; i < 3; i++) play.Tap(winch.coil!.Name).WaitUntil(() => !winch.IsMoving);
+        Assert.Equal(winch.bottomPos.Position, winch.Transform.Position);
+
+        play.Tap(winch.coil!.Name).WaitUntil(() => !winch.IsMoving);
+
+        Assert.Equal(winch.topPos.Position, winch.Transform.Position);
+    }
+
     /// <summary>Opens the larder, and returns the food behind its door.</summary>
     Food_EATH OpenLarder()
     {

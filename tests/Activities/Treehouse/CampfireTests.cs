@@ -49,6 +49,18 @@ public sealed class CampfireTests : CampfireVisit
     }
 
     [Fact]
+    public void A_figure_that_is_dropped_on_the_occupied_bridge_steps_out_from_behind_the_other()
+    {
+        var bridgePoint = camp.bridge.bridgeAttachPoint;
+        play.Drag(camp.figs[2].Name, bridgePoint.Transform.Position).Wait(1);
+        Assert.Same(camp.figs[2], bridgePoint.Attached);
+
+        play.Drag(Kid.Name, bridgePoint.Transform.Position.Add(y: .5f)).Wait(8);
+
+        Assert.True(MathF.Abs(Kid.Transform.Position.X - bridgePoint.Transform.Position.X) > .5f);
+    }
+
+    [Fact]
     public void A_figure_that_is_dropped_on_the_stool_sits_down_on_it()
     {
         var stool = Grandmother.AttachPoint!;

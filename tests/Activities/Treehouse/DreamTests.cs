@@ -161,6 +161,31 @@ public sealed class DreamTests
         Assert.False(Sound.IsPlaying(Crank));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void The_kid_never_passes_through_the_open_door_of_a_box(int level)
+    {
+        var kid = StartDream(level);
+        var doors = night.Tree.treeBlocks.SelectMany(static floor => floor.portals)
+            .Select(static portal => portal.window.Transform).ToList();
+        while (night.climb.Floor != night.Tree.Top)
+        {
+            play.Tap(kid.Name).WaitUntil(() =>
+            {
+                Assert.DoesNotContain(doors, IsInDoor);
+                return !kid.IsBusy;
+            });
+        }
+
+        bool IsInDoor(Transform door)
+        {
+            var position = Vector3.Transform(kid.Transform.Position, door.WorldToLocal);
+            return MathF.Abs(position.X) < DreamModels.PortalWidth && MathF.Abs(position.Z) < .1f && position.Y is > -1 and < 1;
+        }
+    }
+
     void LeaveScene()
     {
         night.HandleTransitionAway();

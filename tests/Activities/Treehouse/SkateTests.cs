@@ -100,6 +100,21 @@ public sealed class SkateTests
     }
 
     [Fact]
+    public void A_riding_skater_who_is_dragged_hangs_from_the_point_where_the_finger_caught_him()
+    {
+        var skater = park.skaters[0];
+        play.Tap(skater.Name).WaitUntil(() => skater.IsKidSkating && MathF.Abs(skater.Transform.Position.X) < .3f);
+        var finger = play.Touch(skater.Name);
+        var offset = GetOffsetFromFinger();
+
+        finger.MoveTo(finger.Position.Add(y: .4f * Screen.Height)).Wait(.3f);
+
+        Assert.InRange(Vector2.Distance(offset, GetOffsetFromFinger()), 0, .05f * Screen.Height);
+
+        Vector2 GetOffsetFromFinger() => Camera.GetCameraOf(park).ToScreen(skater.Transform.Position).AsVector2() - finger.Position;
+    }
+
+    [Fact]
     public void A_skater_who_is_dragged_for_a_moment_at_the_bottom_does_not_hang_in_the_air()
     {
         var skater = park.skaters[0];

@@ -62,14 +62,16 @@ static class DreamModels
         AddPortalRoof(mesh, halfWidth, wallHeight, colour);
     });
 
-    /// <summary>Creates a 3D model of a portal's door (<see cref="PortalBox"/>), hinged on the left.</summary>
-    public static Model CreatePortalDoor(Colour colour) => Model.Create(mesh =>
+    /// <summary>Creates a 3D model of a portal's door (<see cref="PortalBox"/>).</summary>
+    /// <param name="hingeSide">Side of the hinge: 1 for right, -1 for left.</param>
+    public static Model CreatePortalDoor(Colour colour, float hingeSide) => Model.Create(mesh =>
     {
-        using (mesh.PushTransform(PortalWidth / 2, 0, 0))
+        float centreX = -hingeSide * PortalWidth / 2;
+        using (mesh.PushTransform(centreX, 0, 0))
             mesh.SetPaint(colour.WithGloss(.5f)).AddExtruded(CreateDoorOutline(), thickness: .2f, edgeRadius: .06f);
-        using (mesh.PushTransform(PortalWidth / 2, PortalHeight * .55f, -.14f))
+        using (mesh.PushTransform(centreX, PortalHeight * .55f, -.14f))
             mesh.SetPaint(cream).AddUprightDisc(radius: .5f, thickness: .1f);
-        Vector3 knob = new(PortalWidth - .32f, PortalHeight * .42f, -.2f);
+        Vector3 knob = new(-hingeSide * (PortalWidth - .32f), PortalHeight * .42f, -.2f);
         mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(knob, radius: .16f);
     });
 

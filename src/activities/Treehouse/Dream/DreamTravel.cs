@@ -119,7 +119,8 @@ sealed class DreamTravel(DreamClimb climb)
         bool isOpen = false;
         portal.OpenWindow(() => isOpen = true);
         yield return Wait.Until(() => isOpen);
-        yield return task.JumpOnto(portal.jumpPoint, HopTime);
+        // A higher jump would take the child's head through the roof of the box.
+        yield return task.JumpOnto(portal.jumpPoint, HopTime, height: .4f);
         portal.CloseWindow();
     }
 

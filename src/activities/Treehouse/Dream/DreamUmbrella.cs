@@ -12,7 +12,7 @@ sealed class DreamUmbrella(DreamScene scene)
         Vector3 insideBox = new(x, .15f, FloorConnector.InsideZ);
         var box = scene.AddToySizedObject("Golden box", new(x, 0, FloorConnector.BoxZ), top.Object);
         box.AddRenderer(DreamModels.CreatePortal(new(0xFFC83D)));
-        dreamTree.umbrellaDoor = DreamDoors.AddPortalDoor(box, "Golden door", new(0xFFE48A));
+        dreamTree.umbrellaDoor = DreamDoors.AddPortalDoor(box, "Golden door", new(0xFFE48A), side);
         dreamTree.umbrellaHome = scene.AddMarkerTo("Umbrella attach point", insideBox, top.Transform).Add<AttachPoint>();
         dreamTree.umbrellaEmergePoint = scene.AddMarkerTo("Umbrella reveal point", new(x, .55f, -.25f), top.Transform).Add<AttachPoint>();
         dreamTree.umbrellaDestination = scene.AddMarkerTo("Umbrella exit", new(-side * 2, 6.5f, -1), top.Transform);

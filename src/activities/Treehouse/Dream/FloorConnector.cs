@@ -83,13 +83,15 @@ sealed class FloorConnector(DreamScene scene, DreamPalette palette)
 
     PortalBox AddPortalBox(TreeBlock floor, float x, Colour colour)
     {
+        float side = MathF.Sign(x);
         var box = scene.AddToySizedObject("Box", new(x, 0, BoxZ), floor.Object);
         box.AddRenderer(DreamModels.CreatePortal(colour));
         return box.Add<PortalBox>(portal =>
         {
-            portal.window = DreamDoors.AddPortalDoor(box, "Door", colour.Mix(Palette.Milk, .35f));
+            portal.window = DreamDoors.AddPortalDoor(box, "Door", colour.Mix(Palette.Milk, .35f), side);
             portal.portalPoint = scene.AddCheckPoint(floor, "Inside", x, .05f, InsideZ);
-            portal.jumpPoint = scene.AddCheckPoint(floor, "Door jump point", x);
+            // Directly in front of the box, the door would swing through the child.
+            portal.jumpPoint = scene.AddCheckPoint(floor, "Door jump point", x - side * .45f, z: -.4f);
             portal.vfx = scene.AddParticleBurst(ParticleEffect.Stars, new(0, 1.8f, -.3f), box.Transform, seconds: 1.2f);
         });
     }

@@ -12,7 +12,8 @@ static class Brook
         scene.AddToyRoot("Posts", position).AddRenderer(CampsiteModels.BridgePosts);
         var bridge = scene.AddToyRoot("Bridge", position);
         bridge.AddRenderer(CampsiteModels.Bridge);
-        bridge.AddTouchArea(new Vector3(5, .9f, 2));
+        // Any deeper, it would trap figures that are dropped behind the bridge.
+        bridge.AddTouchArea(new Vector3(5, .9f, 1.6f));
         var spinner = bridge.Add<SpinningBridge>(spinningBridge => spinningBridge.bridgeAttachPoint =
             scene.AddAttachPoint("Bridge attach point", new(0, .14f, 0), parent: bridge.Transform));
         var attachPoint = spinner.bridgeAttachPoint;

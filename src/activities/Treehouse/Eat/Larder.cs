@@ -33,7 +33,7 @@ public sealed class Larder : Component
         winch.IsDraggable = false;
         winch.OnTap += _ => HandleWinchTap();
         winch.coil?.IsDraggable = false;
-        winch.coil?.OnTap += _ => winch.MoveDownSteps(1, CrankTime);
+        winch.coil?.OnTap += _ => HandleCrankTap();
         InfiniteFoodDoor.OnClose += () => closing?.Stop();
         InfiniteFoodDoor.OnFullyClose += InstantiateFood;
         InfiniteFoodAttachPoint.OnItemDetached += (_, _) => After(ref closing, OpenTime, CloseDoor);
@@ -48,6 +48,14 @@ public sealed class Larder : Component
         }
         if (winch.winchAttachPoint.Attached is Food_EATH food) TryServe(food);
         RaiseBasket();
+    }
+
+    // Lowers the basket step by step. From the ground, the basket can only go up.
+    void HandleCrankTap()
+    {
+        bool isOnGround = Vector3.Distance(winch.Transform.Position, winch.bottomPos.Position) < .01f;
+        if (isOnGround) HandleWinchTap();
+        else winch.MoveDownSteps(1, CrankTime);
     }
 
     void LowerBasket() => winch.MoveToPos(winch.bottomPos, winch.Duration);

@@ -9,29 +9,11 @@ static class PropMovements
     /// </summary>
     public static bool FlyTo(this BaseProp prop, AttachPoint point, Action? onComplete = null)
     {
-        const float Seconds = .9f;
-        const float Height = 1.2f;
-        if (!point.IsAvailable || prop.IsDragging) return false;
+        if (prop.IsDragging) return false;
         Tweening.CompleteNow(prop);
-        // Stops the prop's return to its origin, if that is in progress.
-        Tweening.Kill(prop.Transform);
-        point.ReserveFor(prop);
-        prop.Detach();
-        prop.IsTouchable = false;
-        Sound.PlayIfIdle(SFX.default_jump, prop.Transform);
-        var startPosition = prop.Transform.Position;
-        var startRotation = prop.Transform.Rotation;
-        prop.Over(Seconds, progress =>
-        {
-            var position = Curves.GetThrowPosition(startPosition, point.Transform.Position, Height, progress);
-            prop.Transform.SetPose(position, Blend.Lerp(startRotation, point.Transform.Rotation, progress));
-        }, onComplete: () =>
-        {
-            prop.IsTouchable = true;
-            prop.AttachToPoint(point);
-            onComplete?.Invoke();
-        });
-        return true;
+        bool isFlying = prop.TryHopToAttachPoint(point, height: 1.2f, duration: .9f, onComplete, canBeCaught: false);
+        if (isFlying) Sound.PlayIfIdle(SFX.default_jump, prop.Transform);
+        return isFlying;
     }
 
     /// <summary>
