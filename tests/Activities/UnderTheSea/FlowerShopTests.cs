@@ -80,6 +80,22 @@ public sealed class FlowerShopTests
     }
 
     [Fact]
+    public void Taps_with_a_slipping_finger_do_not_lift_a_wrong_flower_into_a_pot()
+    {
+        WaitForRow();
+        int neededColour = Game.GetActiveSlot()!.ColorIndex;
+        var flower = Game.OptionFlowers.Find(flower => flower.ColorIndex != neededColour)!;
+
+        for (int tap = 0; tap < 3; tap++)
+        {
+            var position = MiddleOf(flower);
+            play.Touch(position).MoveTo(position + new Vector2(14, 0), seconds: .08f).Lift().Wait(.2f);
+        }
+
+        Assert.Null(flower.Slot);
+    }
+
+    [Fact]
     public void The_next_pot_keeps_glowing()
     {
         WaitForRow();

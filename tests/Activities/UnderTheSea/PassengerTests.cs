@@ -33,6 +33,18 @@ public sealed class PassengerTests : TreasureHunt
     }
 
     [Fact]
+    public void Two_figures_that_are_tapped_shortly_after_each_other_both_board()
+    {
+        play.WaitUntil(static () => Submarine.Crew.Any()).Wait(2);
+
+        foreach (var figure in Hunt.pierPegs.Select(static peg => peg.AttachedItemAsAnimal).OfType<Animal>().Take(2).ToList())
+            play.Tap(figure.Transform.Position.Add(y: .5f)).Wait(.3f);
+
+        play.Wait(2);
+        Assert.Equal(3, Submarine.Crew.Count());
+    }
+
+    [Fact]
     public void A_dog_that_is_put_back_on_the_pier_after_a_swim_shakes_itself()
     {
         while (!Hunt.pierPegs.Any(static peg => peg.AttachedItem is SubmarineDog)) Hunt.SetUpPassengers();

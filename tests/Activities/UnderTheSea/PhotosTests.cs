@@ -83,6 +83,20 @@ public sealed class PhotosTests
     }
 
     [Fact]
+    public void The_diver_stays_upright_while_the_camera_is_zoomed_in_on_an_animal()
+    {
+        Photos.OnTransitionAway();
+        Photos.cameoChangeTime = float.PositiveInfinity;
+        Photos.ZoomFocus(new(-5, -5, 4), distance: 10, duration: 12);
+
+        for (int i = 0; i < 12; i++)
+        {
+            play.Wait(1);
+            Assert.True(Photos.snapHappyDiver.Transform.Up.Y > .9f);
+        }
+    }
+
+    [Fact]
     public void The_bossy_fish_never_hides_behind_the_diver()
     {
         const int Visits = 8;

@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>Clump of seaweed that emits bubbles when pressed. Dragging from it creates a seaweed brick.</summary>
-public sealed class SeaweedBubbles : UTSBubblePresent
+public sealed class SeaweedBubbles : UTSBubblePresent, IDragListener
 {
     public SoundSource aSourceSeaweed = null!;
     public SoundClip spawnBlockAudioClip = Sound.GetClip("plant_grow");
@@ -11,6 +11,8 @@ public sealed class SeaweedBubbles : UTSBubblePresent
 
     /// <summary>Index of the only sub-scene where the player can drag bricks out of the seaweed.</summary>
     public int functionalSceneIndex = -1;
+
+    bool IDragListener.RequiresDeliberateDrag => true;
 
     public override void OnPointerDown(PointerEvent pointer)
     {
@@ -22,9 +24,8 @@ public sealed class SeaweedBubbles : UTSBubblePresent
 
     public override void OnPointerUp(PointerEvent pointer) { }
 
-    public override void OnDrag(PointerEvent pointer)
+    public override void OnDragBegin(PointerEvent pointer)
     {
-        if (!pointer.IsDeliberateDrag()) return;
         var transitions = TransitionSystem.Instance.AliveOrNull();
         bool isFunctionalScene = transitions is null || transitions.CurrentTransitionIndex == functionalSceneIndex;
         if (isFunctionalScene) ItemDragOut(pointer);

@@ -18,6 +18,8 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
     /// <summary>Number of flowers grown on the stalk so far.</summary>
     public int TextureIndex { get; private set; }
 
+    bool IDragListener.RequiresDeliberateDrag => true;
+
     public void OnTransitionInComplete()
     {
         if (!newFlower.IsAlive()) SpawnFlower();
@@ -25,12 +27,13 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (isGrown && pointer.IsTap()) newFlower.AliveOrNull()?.FlowerSpin();
+        if (isGrown && !pointer.IsDragging) newFlower.AliveOrNull()?.FlowerSpin();
     }
 
+    /// <summary>Gives the player the flower as soon as it is grown. From then on, the drag moves the flower instead.</summary>
     public void OnDrag(PointerEvent pointer)
     {
-        if (isGrown && pointer.IsDeliberateDrag()) ItemDragOut(pointer);
+        if (isGrown) ItemDragOut(pointer);
     }
 
     public void SpawnFlower()

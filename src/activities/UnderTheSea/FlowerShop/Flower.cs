@@ -103,7 +103,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         if (!Game.IsCelebrating) Game.RestartPromptDelay();
         Fish.StopFollowingFlower(this);
         bool isTap = pointer.IsTap() && (!pointer.IsDragging || Slot is null);
-        if (isTap) Tap();
+        if (isTap) Tap(pointer);
         else Drop();
     }
 
@@ -193,7 +193,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         Game.UpdateActiveSlotHighlight();
     }
 
-    void Tap()
+    void Tap(PointerEvent pointer)
     {
         var active = Game.GetActiveSlot();
         if (active?.ColorIndex == ColorIndex)
@@ -202,8 +202,11 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
             return;
         }
         if (active is not null) IncorrectTap();
+        if (Slot is not null) return;
+        // A finger that slips lifts the flower. If it sank back slowly, the next tap could lift it into a slot.
+        if (pointer.IsDragging) DropBack();
         // The press may have stopped the flower while it was moving.
-        if (Slot is null) Movements.SinkToDropPosition();
+        else Movements.SinkToDropPosition();
     }
 
     IEnumerator<Wait> JumpToSlotCorouitne(Slot slot)

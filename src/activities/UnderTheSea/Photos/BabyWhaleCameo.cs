@@ -168,6 +168,8 @@ public sealed class BabyWhaleCameo : WhaleCameo
         PlaySoundAfter(.5f, whaleFart);
         CallAfter(.5f, () => CloseEyesFor(.55f));
         pSystemFart.Play();
+        // The press may have stopped the baby whale while it was turning.
+        TurnTo();
         Perform(TapInteractionCoroutine("Belch", seconds: 1));
     }
 

@@ -69,13 +69,10 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     /// <param name="seconds">Smoothing time, in seconds.</param>
     internal void TurnTowards(Quaternion rotation, float seconds) => Transform.TurnTowards(rotation, ref rotVelocity, seconds);
 
-    public override void DragEnd(PointerEvent pointer)
+    protected override void HandleOnDragEnd(PointerEvent pointer)
     {
-        base.DragEnd(pointer);
         SwimBackAfter(RestSeconds);
-        if (!IsClumsyTap(pointer)) return;
-        turns.Cancel();
-        OnTap(pointer);
+        if (IsClumsyTap(pointer)) turns.Cancel();
     }
 
     internal void CloseEyesFor(float seconds)

@@ -12,12 +12,11 @@ sealed class SeatHop(PassengerBoarding boarding, Animal passenger)
     public IEnumerator<Wait> HopTo(BaseSnapPeg landing)
     {
         var seat = FindFrontSeat(landing);
-        PrepareHop(landing, seat);
+        PrepareHop(seat);
         yield return JumpTo(landing.Transform);
 
         seat.Attach(passenger);
         Transform.Parent = seat.Transform;
-        if (landing != seat) landing.Detach(passenger);
         Submarine.PunchDown();
 
         var landingPosition = Transform.LocalPosition;
@@ -29,12 +28,11 @@ sealed class SeatHop(PassengerBoarding boarding, Animal passenger)
         seat.AnimalAttachedReleased(passenger);
     }
 
-    // Reserves the seats for the passenger, and starts the jump.
-    void PrepareHop(BaseSnapPeg landing, BaseSnapPeg seat)
+    // Reserves the seat for the passenger, and starts the jump. The landing seat stays free for the next passenger.
+    void PrepareHop(BaseSnapPeg seat)
     {
         passenger.LeaveSeat();
         passenger.IsInAir = false;
-        landing.ReserveFor(passenger);
         seat.ReserveFor(passenger);
         boarding.PlayClip(boarding.hopClip);
         passenger.animator.SetTrigger("Jump");

@@ -57,12 +57,6 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
         else HappyReaction();
     }
 
-    public override void DragEnd(PointerEvent pointer)
-    {
-        base.DragEnd(pointer);
-        if (IsClumsyTap(pointer)) OnTap(pointer);
-    }
-
     public override void Drop()
     {
         var closestPeg = SubmarineController.Instance.GetClosestAvailabePeg(Transform.Position);
