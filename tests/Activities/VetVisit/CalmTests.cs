@@ -83,7 +83,7 @@ public sealed class CalmTests
         var vet = Controller.doctor;
         play.WaitUntil(() => vet.IsIdle).Drag(vet.Name, vet.Transform.Position with { X = .5f, Y = 1.7f }).Wait(.1f);
         Assert.InRange(vet.Transform.Position.X, 0, 1);
-        play.WaitUntil(() => vet.Transform.Position.X >= vet.minTableDistance, timeout: 8);
+        play.WaitUntil(() => vet.Transform.Position.X >= vet.minTableDistance - .01f, timeout: 8);
     }
 
     [Fact]

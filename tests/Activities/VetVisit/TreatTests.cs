@@ -29,6 +29,33 @@ public sealed class TreatTests
     }
 
     [Fact]
+    public void A_pet_remains_visible_while_it_swallows_medicine()
+    {
+        play.WaitUntil(() => Controller.IsTreating);
+        var pet = Controller.CurrentPatient;
+        pet.Init();
+        pet.SetAilment(Ailment.Nausea);
+
+        play.Tap(Controller.treatments.First(item => item.Id == Ailment.Nausea).Transform.Position);
+        play.Tap(pet.medicines[0].Transform.Position).WaitUntil(() => pet.nauseaFace.Alpha < .5f);
+
+        Assert.True(pet.mouthClosed.IsShown());
+    }
+
+    [Fact]
+    public void A_drag_of_the_treat_to_the_pet_does_not_change_the_scene()
+    {
+        play.WaitUntil(() => Controller.IsTreating);
+        Controller.reward.AwardStar();
+        play.Wait(1).Tap(Controller.reward.celebrationStar.Transform.Position).Wait(2);
+        var treat = Controller.reward.treats.First(CanvasPictures.IsShown);
+
+        play.Touch(treat.Transform.Position).MoveTo(Screen.Size * new Vector2(.5f, .6f)).Lift().Wait(2);
+
+        Assert.True(Controller.IsActiveScene);
+    }
+
+    [Fact]
     public void The_suitcase_asks_for_a_tap_even_if_the_pet_is_tapped_all_the_time()
     {
         const int FramesPerTap = 60;

@@ -74,11 +74,30 @@ public sealed class WaitingTests
     [Fact]
     public void A_tapped_disc_hops_to_an_owner_who_has_found_no_free_stool()
     {
-        // Skips patients up to the bird, so that the next owners are adults, who do not play.
-        SkipPatientsUpTo(COIN_PatientSelector.CharacterId.Bird);
-        play.WaitUntil(static () => Controller.GetCarersWithFreeHands().Any(static owner => owner.Transform.Position.X > -8), timeout: 60);
+        WaitForStandingOwner();
 
         play.Tap("Frisbee").WaitUntil(static () => Controller.frisbee.AttachPoint is COIN_FrisbeeHoldPoint, timeout: 2);
+    }
+
+    [Fact]
+    public void An_owner_who_is_tapped_while_the_disc_comes_takes_it_all_the_same()
+    {
+        var owner = WaitForStandingOwner();
+
+        play.Tap("Frisbee").Tap(owner.HeadTransform.Position);
+
+        play.WaitUntil(() => owner.frisbeeHoldPoint.Attached == Controller.frisbee, timeout: 2);
+    }
+
+    COIN_Tottle WaitForStandingOwner()
+    {
+        // Skips patients up to the bird, so that the next owners are adults, who do not play.
+        SkipPatientsUpTo(COIN_PatientSelector.CharacterId.Bird);
+        play.WaitUntil(static () => FindStandingOwner() is not null, timeout: 60);
+        return FindStandingOwner()!;
+
+        static COIN_Tottle? FindStandingOwner() =>
+            Controller.GetCarersWithFreeHands().FirstOrDefault(static owner => owner.Transform.Position.X > -8);
     }
 
     [Fact]

@@ -29,7 +29,7 @@ abstract class VetProp_CALM : AbstractTappable
     // Called when the player lifts the finger: a tap calms the pet, and a drag across the prop just makes the prop wobble.
     protected override void HandleTouchEnd(PointerEvent pointer)
     {
-        if (pointer is { IsDragging: true, IsDown: false } && pointer.IsDeliberateDrag()) WobbleWithSound();
+        if (pointer is { IsDragging: true, IsDown: false }) WobbleWithSound();
     }
 
     // Makes the prop wobble with a sound. Called for a touch that has no other effect, for example because the pet is busy.

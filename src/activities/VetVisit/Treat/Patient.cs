@@ -63,6 +63,13 @@ sealed class Patient : AbstractPatient
 
     public override void Smile() => sadFace.SetShown(false);
 
+    public override void PrepareForMedicine()
+    {
+        base.PrepareForMedicine();
+        // The healthy face must already be visible when the sick ones above it fade out.
+        mouthClosed.SetShown(true);
+    }
+
     protected override IEnumerable<UiImage> GetMarks(Ailment ailment) => ailment switch
     {
         Ailment.Eyes => [injuredFace, .. eyes],

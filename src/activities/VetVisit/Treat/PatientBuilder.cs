@@ -94,8 +94,10 @@ sealed class PatientBuilder
 
     void AddTongue()
     {
+        // Beaks open higher up than muzzles.
+        Vector2 tongue = species is "duck" or "toucan" or "budgie" ? new(0, -.45f) : new(0, -.7f);
         var openMouth = patient.mouthOpen.Rect;
-        var position = (mouth - new Vector2(0, .2f)) * radius - openMouth.AnchoredPosition;
+        var position = tongue * radius - openMouth.AnchoredPosition;
         patient.tongues = [openMouth.AddPicture("Tongue", Tongue, new(.3f * radius), position)];
     }
 

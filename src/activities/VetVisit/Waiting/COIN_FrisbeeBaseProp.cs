@@ -14,7 +14,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
     /// <summary>Minimum time between hints that no pet owner is free, in seconds.</summary>
     const double HintInterval = 2;
 
-    /// <summary>Coroutine of the frisbee's current flight or hop, or null.</summary>
+    /// <summary>Coroutine of the frisbee's current flight, or null.</summary>
     Coroutine? flight;
 
     /// <summary>Earliest game time for the next hint that no pet owner is free, in seconds.</summary>
@@ -35,29 +35,12 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             return;
         }
         var carer = Yard.GetCarersWithFreeHands().MinBy(carer => Vector3.DistanceSquared(carer.Transform.Position, Transform.Position));
-        if (carer is not null) Restart(ref flight, HopTo(carer));
-        else if (Time.Now >= nextHintTime) WobbleAsHint();
-    }
-
-    IEnumerator<Wait> HopTo(COIN_Tottle carer)
-    {
-        const float HopSeconds = .5f;
-        try
+        if (carer is not null)
         {
-            IsTouchable = false;
-            CancelReturn();
             PlaySoundOnTransform(SFX.rem_mobbi_item_transition, Transform);
-            var start = Transform.Position;
-            var hand = carer.frisbeeHoldPoint;
-            yield return Over(HopSeconds,
-                progress => Transform.Position = Curves.GetThrowPosition(start, hand.Transform.Position, height: 1, progress));
-            AttachToPoint(hand);
+            this.TryHopToAttachPoint(carer.frisbeeHoldPoint, height: 1, duration: .5f, canBeCaught: false);
         }
-        finally
-        {
-            IsTouchable = true;
-            if (!IsAttached) ReturnToOriginalPosition();
-        }
+        else if (Time.Now >= nextHintTime) WobbleAsHint();
     }
 
     void WobbleAsHint()

@@ -42,7 +42,8 @@ sealed class WaitingScene : SubScene
         // stands can take the frisbee.
         AddStool(x: -5.6f, z: 3.4f, yaw: 130);
         AddStool(x: -4.3f, z: 3.2f, yaw: 150);
-        places.standPositions = [Add<StandingPlace>(new(-5, 0, -.9f))];
+        // Far enough from the duck ride for the frisbee in the owner's hand.
+        places.standPositions = [Add<StandingPlace>(new(-3.7f, 0, -1))];
 
         void AddStool(float x, float z, float yaw)
         {
