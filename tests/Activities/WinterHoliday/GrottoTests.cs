@@ -24,6 +24,30 @@ public sealed class GrottoTests : GrottoFixture
     }
 
     [Fact]
+    public void A_present_keeps_its_size_in_the_hands_of_santa_and_the_child()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            var child = Queue.First!;
+            play.WaitUntil(static () => Scenes.FindAll<SantaPresent>().Exists(static present => present.IsInRow));
+            var present = FindAvailablePresent();
+            float size = GetSize(present);
+
+            play.Tap(MiddleOf(present)).WaitUntil(() => child.PresentInHands == present);
+
+            Assert.Equal(size, GetSize(present), tolerance: .01f);
+            play.WaitUntil(() => Queue.First != child).WaitUntil(static () => Queue.First is { IsReadyForPresent: true });
+        }
+
+        // The mean of the three axes does not change while the child is squashed or stretched.
+        static float GetSize(SantaPresent present)
+        {
+            var scale = present.meshTransform.Scale;
+            return MathF.Cbrt(scale.X * scale.Y * scale.Z);
+        }
+    }
+
+    [Fact]
     public void A_present_also_flies_to_santa_if_the_finger_slips()
     {
         TapWithSlippingFinger(MiddleOf(FindAvailablePresent()));
@@ -81,15 +105,31 @@ public sealed class GrottoTests : GrottoFixture
         play.WaitUntil(() => IsSantaAt(home));
     }
 
-    [Fact]
-    public void A_child_keeps_its_place_in_the_queue_if_the_finger_slips_during_a_tap()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.5f)]
+    public void A_child_keeps_its_place_in_the_queue_if_the_finger_slips_during_a_tap(float restSeconds)
     {
         var child = Queue.First!;
 
-        TapWithSlippingFinger(child.HeadTransform.Position);
+        TapWithSlippingFinger(child.HeadTransform.Position, restSeconds);
 
         Assert.Equal(child, Queue.First);
         play.WaitUntil(() => child.IsReadyForPresent);
+    }
+
+    [Fact]
+    public void The_elf_with_the_camera_does_not_walk_during_her_photo_if_the_finger_slips_far()
+    {
+        var elf = Scenes.FindAll<CameraElf>().Single();
+        var finger = play.Touch(elf.Transform.Position.Add(y: .5f));
+        finger.MoveTo(finger.Position.Add(x: .1f * Screen.Height), seconds: .1f).Lift();
+        float x = elf.Transform.Position.X;
+
+        play.Wait(.5f);
+
+        Assert.Equal(1, elf.PhotoCheck());
+        Assert.Equal(x, elf.Transform.Position.X);
     }
 
     [Fact]
@@ -97,7 +137,7 @@ public sealed class GrottoTests : GrottoFixture
     {
         var child = Queue.First!;
 
-        Drag(child, child.Transform.Position.Add(x: .4f));
+        Drag(child, child.Transform.Position.Add(x: .8f));
 
         Assert.Equal(child, Queue.QueueingHumans[^1]);
         play.WaitUntil(() => child.ReachedDestination);
@@ -144,10 +184,10 @@ public sealed class GrottoTests : GrottoFixture
         Assert.Equal(rotation, present.meshTransform.LocalRotation);
     }
 
-    void TapWithSlippingFinger(Vector3 position)
+    void TapWithSlippingFinger(Vector3 position, float restSeconds = 0)
     {
         var finger = play.Touch(position);
-        finger.MoveTo(finger.Position.Add(x: .02f * Screen.Height), seconds: .1f).Lift();
+        finger.MoveTo(finger.Position.Add(x: .02f * Screen.Height), seconds: .1f).Wait(restSeconds).Lift();
     }
 
     static SantaPresent FindAvailablePresent() => Scenes.FindAll<SantaPresent>().First(static present => present.IsInRow);

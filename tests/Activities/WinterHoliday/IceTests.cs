@@ -8,7 +8,7 @@ public sealed class IceTests
     [InlineData(1), InlineData(2), InlineData(3)]
     public void Skaters_stay_on_the_lake_and_stop_and_wave_if_they_are_not_tapped(int seed)
     {
-        const float MaxOvershoot = 1.5f;
+        const float MaxOvershoot = .1f;
         var play = PlaySession.Open(PlaySet.PrepareEntryScene("WinterHoliday/Ice"), seed).Wait(1);
         var skaters = SkateController.Instance.skaters;
         var lake = SkateController.Instance.frozenLake;
@@ -19,7 +19,7 @@ public sealed class IceTests
             play.Wait(.2f);
             skatersWhoWaved.UnionWith(skaters.Where(static skater => skater.IsWaving()));
             Assert.All(skaters, skater =>
-                Assert.InRange(lake.GetDistanceTo(skater.Transform.Position), 0, lake.outerRadius + MaxOvershoot));
+                Assert.InRange(lake.GetDistanceTo(skater.Transform.Position), 0, lake.iceRadius + MaxOvershoot));
             Assert.All(skaters, static skater => Assert.Equal(0, skater.Transform.Position.Y));
         }
 

@@ -150,28 +150,16 @@ public sealed class CameraElf : Human
         base.OnBeginDrag(eventData);
         if (!IsDragged) return;
         waving?.Stop();
-        ObjectOfInterest = null;
-        LookAround();
-    }
-
-    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
-    {
-        base.HandleOnDragUpdate(position, rotation, eventData);
-        // The photos stay if the finger only slips during a tap.
-        if (photoSession is { IsRunning: true } && eventData.IsDeliberateDrag()) CancelPhotoSession();
-    }
-
-    void CancelPhotoSession()
-    {
         photoSession?.Stop();
         choiceCounter = 0;
         photoEffectSelection.ClearPictures();
+        ObjectOfInterest = null;
+        LookAround();
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        // After a tap whose finger slips, the elf takes a photo and returns later.
         if (!IsInAir && SnapPeg is null && !IsClumsyTap(eventData)) ResumeInitPosition();
     }
 

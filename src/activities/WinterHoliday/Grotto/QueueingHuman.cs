@@ -157,19 +157,12 @@ public sealed class QueueingHuman : GrottoPerson
     {
         base.HandleOnDragBegin(eventData);
         ReachedDestination = false;
-    }
-
-    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
-    {
-        base.HandleOnDragUpdate(position, rotation, eventData);
-        if (eventData.IsDeliberateDrag()) Queue.RemoveQueueingHuman(this);
+        Queue.RemoveQueueingHuman(this);
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        // The kid keeps the place in the queue if the finger has only slipped during a tap.
-        if (SnapPeg is not null || !IsClumsyTap(eventData)) Queue.RemoveQueueingHuman(this);
         if (SnapPeg is null) Grotto.PeggedKids.Remove(this);
         else if (!Grotto.PeggedKids.Contains(this)) Grotto.PeggedKids.Add(this);
         JoinQueue();

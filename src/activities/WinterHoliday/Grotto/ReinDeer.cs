@@ -134,12 +134,10 @@ public sealed class ReinDeer : Animal
         base.HandleOnDragUpdate(position, newRotation, eventData);
     }
 
-    public override void DragEnd(PointerEvent eventData)
+    protected override void HandleOnDragEnd(PointerEvent eventData)
     {
-        base.DragEnd(eventData);
         if (!IsLevitating && !IsInAir && SnapPeg is null && Spirit.IsHigh) StartFloating();
         ObjectOfInterest = null;
-        if (IsClumsyTap(eventData)) OnTap(eventData);
     }
 
     /// <summary>

@@ -167,13 +167,20 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     {
         ParticleEmision(0);
         navMeshObstacle.IsEnabled = false;
+        LeaveHands();
         this.holder = holder;
-        float worldScale = meshTransform.Scale.Y;
+        float size = GetSize();
         Transform.Parent = hands;
         Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
         // The present keeps its size, although its parent has another scale.
-        float worldScaleInHands = meshTransform.Scale.Y;
-        Transform.LocalScale = new(worldScale / worldScaleInHands);
+        Transform.LocalScale = new(size / GetSize());
+    }
+
+    /// <summary>Returns the present's mean world scale, which stays the same while an animation squashes the holder.</summary>
+    float GetSize()
+    {
+        var scale = meshTransform.Scale;
+        return MathF.Cbrt(scale.X * scale.Y * scale.Z);
     }
 
     /// <summary>Takes the present out of its holder's hands.</summary>

@@ -6,12 +6,22 @@ public sealed class FrozenLake : Component
     public float innerRadius = 2;
     public float outerRadius = 10;
 
-    /// <summary>Returns the point on the lake nearest to a position.</summary>
-    public Vector3 ClampToLake(Vector3 position)
+    /// <summary>Distance from the centre to the foot of the snowy rim, where skaters who leave the ring are stopped.</summary>
+    public float iceRadius = 11;
+
+    /// <summary>Returns the point within the outer radius nearest to a position.</summary>
+    public Vector3 ClampToLake(Vector3 position) => ClampToRadius(position, outerRadius);
+
+    /// <summary>
+    /// Returns the end point of a movement, which stops at the snowy rim. A skater beyond the rim can come back, but not move further away.
+    /// </summary>
+    public Vector3 StopAtRim(Vector3 from, Vector3 to) => ClampToRadius(to, MathF.Max(iceRadius, GetDistanceTo(from)));
+
+    Vector3 ClampToRadius(Vector3 position, float radius)
     {
         float distance = GetDistanceTo(position);
-        if (distance <= outerRadius) return position;
-        return Vector3.Lerp(Transform.Position with { Y = position.Y }, position, outerRadius / distance);
+        if (distance <= radius) return position;
+        return Vector3.Lerp(Transform.Position with { Y = position.Y }, position, radius / distance);
     }
 
     /// <summary>Whether a position is within the ring where skaters stay.</summary>

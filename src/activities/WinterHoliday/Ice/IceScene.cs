@@ -26,6 +26,7 @@ sealed class IceScene : SubScene
         controller.frozenLake = Add<FrozenLake>(name: "Lake");
         controller.frozenLake.innerRadius = InnerRadius;
         controller.frozenLake.outerRadius = OuterRadius;
+        controller.frozenLake.iceRadius = OuterRadius + .4f;
         controller.skaters =
         [
             AddSkater<Skater>(Characters.IceSkater, new(-2, 0, -1.4f), yaw: 90),

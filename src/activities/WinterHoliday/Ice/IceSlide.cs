@@ -29,7 +29,7 @@ sealed class IceSlide(Skater skater, SkatingMotion motion)
             {
                 motion.SlowDown(BodyFriction);
                 motion.Velocity = direction * motion.Speed;
-                skater.Transform.Position += motion.Velocity * Time.Delta;
+                skater.MoveOnIce(motion.Velocity);
                 rotationSpeed -= 2 * BodyFriction * skater.iceFriction * Time.Delta;
                 skater.Transform.Rotation =
                     Quaternion.Concatenate(skater.Transform.Rotation, Angle.Euler(0, rotationSpeed * Time.Delta, 0));

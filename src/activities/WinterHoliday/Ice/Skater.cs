@@ -140,6 +140,11 @@ public class Skater : Human, IClipEventListener, IRepositionable
         if (IsSkating && skatingMotion.Speed > 0 && collisions.IsBumpingIntoAnyone(Partner)) BumpOff(BumpRebound * skatingMotion.Velocity);
     }
 
+    /// <summary>Moves the skater for one frame, as far as the snowy rim of the lake.</summary>
+    /// <param name="velocity">Velocity in units per second.</param>
+    internal void MoveOnIce(Vector3 velocity) =>
+        Transform.Position = Lake.StopAtRim(Transform.Position, Transform.Position + velocity * Time.Delta);
+
     /// <summary>Makes the skater skate around the lake.</summary>
     /// <param name="direction">Skating direction, seen from above: 1 for clockwise, -1 for anticlockwise.</param>
     public void Skate(float direction) => Restart(ref motion, Skating(direction));
@@ -322,9 +327,9 @@ public class Skater : Human, IClipEventListener, IRepositionable
     {
         if (!IsInAir && SnapPeg is null)
         {
-            // If the finger has only slipped during a tap, the skater keeps the direction.
-            if (IsClumsyTap(eventData)) Skate(skateDirection);
-            else GoSkating();
+            // If the finger has only slipped during a tap, the skater keeps the direction. The tap itself sets a resting skater off.
+            if (!IsClumsyTap(eventData)) GoSkating();
+            else if (!HasStopped) Skate(skateDirection);
         }
         base.DragEnd(eventData);
     }

@@ -30,7 +30,7 @@ sealed class SkaterCollisions(Skater skater)
             var offset = (skater.Transform.Position - other.Transform.Position).With(y: 0);
             float distance = offset.Length();
             if (distance is > 0 and < PersonalSpace)
-                skater.Transform.Position += offset / distance * ((PersonalSpace - distance) * SeparationSpeed * Time.Delta);
+                skater.MoveOnIce(offset / distance * ((PersonalSpace - distance) * SeparationSpeed));
         }
     }
 

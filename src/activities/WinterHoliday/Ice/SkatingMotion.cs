@@ -69,7 +69,7 @@ sealed class SkatingMotion(Skater skater)
     {
         var previousVelocity = Velocity;
         Velocity = Smooth.Damp(Velocity, GetTargetVelocity(centre, radius, direction), ref acceleration, smoothTime).With(y: 0);
-        skater.Transform.Position += Velocity * Time.Delta;
+        skater.MoveOnIce(Velocity);
         if (Velocity.LengthSquared() > 1e-4f) skater.Transform.Rotation = Angle.LookRotation(Velocity);
         LeanIntoBend(previousVelocity);
     }
