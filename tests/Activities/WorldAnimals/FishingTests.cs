@@ -5,6 +5,9 @@ namespace Mobbi.WorldAnimals.Tests;
 
 public sealed class FishingTests
 {
+    /// <summary>Distance between the centre of an arrow button and its edge, in pixels.</summary>
+    const float ArrowRadius = 50;
+
     readonly PlaySession play = Open("Fishing");
 
     static BoatAndFisherman Boat => BoatAndFisherman.Instance!;
@@ -46,6 +49,19 @@ public sealed class FishingTests
     }
 
     [Fact]
+    public void A_tapped_diver_waves_above_the_water_and_beside_his_head()
+    {
+        var diver = Scenes.FindAll<Diver>()[0];
+        diver.PopUp();
+
+        play.Wait(1.5f).Tap(diver.headTransform.Position).Wait(.6f);
+
+        var hand = diver.Object.Require(Joint.HandRight).Position;
+        Assert.True(hand.Y > LakeSurface.Instance!.waterLevel + .2f);
+        Assert.True(hand.X < diver.headTransform.Position.X - .4f);
+    }
+
+    [Fact]
     public void The_float_is_in_the_picture_even_when_the_boat_points_at_the_camera()
     {
         Boat.Transform.EulerAngles = new(0, 180, 0);
@@ -65,8 +81,6 @@ public sealed class FishingTests
     [Fact]
     public void The_catch_is_clear_of_the_arrow_button_even_in_a_narrow_window()
     {
-        // Distance between the centre of the arrow button and its edge, in pixels.
-        const float ArrowRadius = 50;
         Screen.Resize(width: 960, height: 720);
         play.WaitUntil(HasBite).Wait(2);
 
@@ -74,6 +88,19 @@ public sealed class FishingTests
         play.Wait(3);
 
         Assert.True(PixelOf(Boat.CurrentCatch!.Transform.Position).X > play.GetTouchPoint("Left arrow").X + ArrowRadius);
+    }
+
+    [Fact]
+    public void The_catch_is_clear_of_the_arrow_button_even_when_the_boat_points_to_the_right()
+    {
+        const float FishRadius = 60;
+        play.WaitUntil(HasBite);
+        Boat.Transform.EulerAngles = new(0, 110, 0);
+
+        Boat.FakePointerClick();
+        play.Wait(3);
+
+        Assert.True(PixelOf(Boat.CurrentCatch!.Transform.Position).X < play.GetTouchPoint("Right arrow").X - ArrowRadius - FishRadius);
     }
 
     static bool HasBite() => Boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash);

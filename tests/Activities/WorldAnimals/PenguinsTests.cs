@@ -20,4 +20,22 @@ public sealed class PenguinsTests
         play.WaitUntil(() => penguin.IsQueueing || penguin.OccupiedStep is not null, timeout: 30);
         Assert.False(penguin.IsInAir);
     }
+
+    [Fact]
+    public void A_penguin_that_a_finger_follows_down_the_slide_still_falls_into_the_pond()
+    {
+        var play = Open("Penguins");
+        var steps = PenguinsGameController.Instance!.queueLine.steps;
+        play.WaitUntil(() => steps[^1].Occupant is not null, timeout: 60);
+        var penguin = steps[^1].Occupant!;
+        play.Tap(GetMiddle()).WaitUntil(() => penguin.SlideSpeed > 0);
+
+        var finger = play.Touch(GetMiddle());
+        while (penguin.IsSliding) finger.MoveTo(GetMiddle(), seconds: 0);
+        finger.MoveTo(finger.Position.Add(x: -.1f * Screen.Height));
+
+        Assert.False(penguin.IsDragged);
+
+        Vector3 GetMiddle() => penguin.Transform.Position.Add(y: .4f);
+    }
 }

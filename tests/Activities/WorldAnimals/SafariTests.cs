@@ -79,6 +79,18 @@ public sealed class SafariTests
     }
 
     [Fact]
+    public void A_calf_that_is_put_down_beneath_its_mother_faces_her_for_the_kiss()
+    {
+        var mother = Safari.adultGiraffe;
+        var calf = Safari.babyGiraffe;
+        Drag(PixelOf(calf.Transform.Position.Add(y: .5f)), PixelOf(mother.Transform.Position.Add(x: 1.5f, y: .5f)), seconds: .6f);
+
+        play.WaitUntil(() => mother.IsKissing && calf.IsKissing, timeout: 8);
+
+        Assert.True(Vector3.Dot(mother.Transform.Forward, calf.Transform.Forward) < 0);
+    }
+
+    [Fact]
     public void A_giraffe_whose_kiss_was_interrupted_can_kiss_again()
     {
         var mother = Safari.adultGiraffe;

@@ -102,6 +102,8 @@ public sealed class Diver : Component, IPointerDown
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         isWaving = true;
+        // From the side, his body would hide the waving hand.
+        Transform.RotateTo(Angle.LookRotation(-Vector3.UnitZ), seconds: .3f);
         animator.SetTrigger("Wave");
         Boat.PlayClip(hiClip, overrideCurrent: false);
         tapCollider.IsEnabled = false;

@@ -49,7 +49,8 @@ static class FishingAnimators
     static readonly Clip wavingAfloat = Clip.Once("Wave", seconds: 2, static (pose, t) =>
     {
         SwimmingClips.SwimmingWave.Apply(pose, t);
-        pose.Move(Root, y: FloatDepth);
+        // The shoulders rise out of the water, so that the waving hand is visible.
+        pose.Move(Root, y: FloatDepth + .7f * Plateau(t, start: 0, full: .3f, fade: 1.5f, end: 2));
     });
 
     static readonly Clip floating =

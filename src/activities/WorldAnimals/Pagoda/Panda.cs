@@ -25,12 +25,6 @@ public sealed class Panda : Animal
         PlayOnce(pandaTouchClip);
     }
 
-    public override void DragEnd(PointerEvent eventData)
-    {
-        base.DragEnd(eventData);
-        if (IsClumsyTap(eventData)) OnTap(eventData);
-    }
-
     public void CelebrateOneShot() => SetTriggerBriefly("Happy", resetAfter: .15f);
 
     /// <summary>Makes the panda cheer at intervals until <see cref="StopCelebrating"/> is called.</summary>

@@ -24,12 +24,10 @@ public sealed class GiraffeAdult : Giraffe
         SavannaActivityController.Instance?.MakeOthersWatch(this);
     }
 
-    public override void DragEnd(PointerEvent eventData)
+    protected override void HandleOnDragEnd(PointerEvent eventData)
     {
-        base.DragEnd(eventData);
         LookAround();
         SavannaActivityController.Instance?.MakeOthersLookAround(except: this);
-        if (IsClumsyTap(eventData)) OnTap(eventData);
-        else if (!isInAir && giraffeCalf.CanKiss) kissActivityController?.AdultGiraffeDropped();
+        if (!IsClumsyTap(eventData) && !isInAir && giraffeCalf.CanKiss) kissActivityController?.AdultGiraffeDropped();
     }
 }

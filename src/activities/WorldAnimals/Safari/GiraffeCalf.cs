@@ -29,11 +29,16 @@ public sealed class GiraffeCalf : Giraffe
 
     internal Vector3 AdultHeadPosition => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
 
+    /// <summary>Direction along the x axis in which the mother looks.</summary>
+    internal Vector3 AdultDirection => adultGiraffe.Transform.Forward.X >= 0 ? Vector3.UnitX : -Vector3.UnitX;
+
     /// <summary>Whether the calf can walk to its mother for a kiss after the player has dropped one of them.</summary>
     internal bool CanKiss => CanWalk() && SnapPeg is null && IsAdultFree && DistanceToKissPose < DropDistance;
 
-    /// <summary>Whether there is enough space between the calf's head and its mother's head for a kiss.</summary>
-    internal bool HasSpaceForKiss => CanEasilyWalkToKissPose(float.PositiveInfinity, canTurn: true);
+    /// <summary>Whether the calf is in front of its mother, with enough space between their heads for a kiss.</summary>
+    internal bool HasSpaceForKiss => IsInFrontOfAdult && CanEasilyWalkToKissPose(float.PositiveInfinity, canTurn: true);
+
+    bool IsInFrontOfAdult => Vector3.Dot(Transform.Position - AdultHeadPosition, AdultDirection) > 0;
 
     bool IsAdultFree => adultGiraffe.Seat is null && adultGiraffe.IsIdle();
 
@@ -94,12 +99,10 @@ public sealed class GiraffeCalf : Giraffe
         SavannaActivityController.Instance?.MakeOthersWatch(this);
     }
 
-    public override void DragEnd(PointerEvent eventData)
+    protected override void HandleOnDragEnd(PointerEvent eventData)
     {
-        base.DragEnd(eventData);
         SavannaActivityController.Instance?.MakeOthersLookAround(except: this);
-        if (IsClumsyTap(eventData)) OnTap(eventData);
-        else if (CanKiss) GoKissMom();
+        if (!IsClumsyTap(eventData) && CanKiss) GoKissMom();
     }
 
     public override void ToIdle()

@@ -11,6 +11,9 @@ sealed class KissWalk(GiraffeCalf calf)
 
     const float ArrivalDistance = .1f;
 
+    /// <summary>Maximum distance of the kissing position from the middle of the picture, in units.</summary>
+    const float MaxKissX = 4;
+
     Transform Body => calf.Transform;
 
     /// <summary>Coroutine in which the calf makes space for the kiss, turns to its mother, and walks to the kissing position.</summary>
@@ -22,17 +25,27 @@ sealed class KissWalk(GiraffeCalf calf)
         yield return Wait.For(WalkToKissPose(adultHead));
     }
 
-    /// <summary>Makes the calf walk straight ahead until its head is far enough from its mother's head for a kiss.</summary>
+    /// <summary>Makes a calf beneath its mother's neck walk out in front of her, so that the two can face each other.</summary>
     IEnumerator<Wait> MakeSpace()
     {
-        var rotation = Angle.Euler(0, Body.Forward.X >= 0 ? 90 : -90, 0);
-        Body.Rotation = rotation;
+        if (calf.HasSpaceForKiss) yield break;
+        var kissPosition = calf.AdultHeadPosition + calf.AdultDirection * calf.headFwdOffset;
+        bool isOutOfView = MathF.Abs(kissPosition.X) > MaxKissX;
+        if (isOutOfView) yield return TurnMotherRound();
+        yield return TurnTo(Body.Position + calf.AdultDirection);
         while (!calf.HasSpaceForKiss)
         {
             Accelerate(calf.acceleration);
-            Body.Position += Vector3.Transform(Vector3.UnitZ, rotation) * (calf.CurrentWalkSpeed * Time.Delta);
+            Body.Position += calf.AdultDirection * (calf.CurrentWalkSpeed * Time.Delta);
             yield return Wait.NextFrame;
         }
+    }
+
+    Wait TurnMotherRound()
+    {
+        var mother = calf.adultGiraffe;
+        mother.Motions.TurnTo(mother.Transform.Position - calf.AdultDirection);
+        return Wait.Until(() => !mother.Motions.IsMoving);
     }
 
     Wait TurnTo(Vector3 target)

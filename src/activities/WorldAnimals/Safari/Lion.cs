@@ -46,12 +46,8 @@ public sealed class Lion : Animal
         SavannaActivityController.Instance?.MakeOthersWatch(this);
     }
 
-    public override void DragEnd(PointerEvent eventData)
-    {
-        base.DragEnd(eventData);
+    protected override void HandleOnDragEnd(PointerEvent eventData) =>
         SavannaActivityController.Instance?.MakeOthersLookAround(except: this);
-        if (IsClumsyTap(eventData)) OnTap(eventData);
-    }
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, overrideZDragCoordinate));
 }

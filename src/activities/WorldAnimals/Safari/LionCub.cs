@@ -175,11 +175,10 @@ public sealed class LionCub : Animal
         SavannaActivityController.Instance?.MakeOthersWatch(this);
     }
 
-    public override void DragEnd(PointerEvent eventData)
+    protected override void HandleOnDragEnd(PointerEvent eventData)
     {
-        base.DragEnd(eventData);
         SavannaActivityController.Instance?.MakeOthersLookAround(except: this);
-        if (IsClumsyTap(eventData) || IsOnGround && IsCloseToWater()) OnTap(eventData);
+        if (!IsClumsyTap(eventData) && IsOnGround && IsCloseToWater()) OnTap(eventData);
     }
 
     public override void Land()

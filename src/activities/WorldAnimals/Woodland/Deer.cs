@@ -11,10 +11,4 @@ public sealed class Deer : Giraffe
         SetTriggerBriefly("TapReact", resetAfter: .15f);
         PlayOnce(callClip);
     }
-
-    public override void DragEnd(PointerEvent eventData)
-    {
-        base.DragEnd(eventData);
-        if (IsClumsyTap(eventData)) OnTap(eventData);
-    }
 }
