@@ -35,6 +35,7 @@ static class HeadModels
     {
         var model = CreateHeadRig();
         model.AddPart(Joint.Head, hair.Rim, hairColour);
+        if (hat.KeepsCrown) model.AddPart(Joint.Head, hair.Crown, hairColour);
         model.AddPart(Joint.Head, hat.Model, hatColour);
         if (hat.Details is { } details) model.AddPart(Joint.Head, details, hatColour);
         return model;
