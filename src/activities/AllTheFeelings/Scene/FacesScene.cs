@@ -77,7 +77,7 @@ sealed class FacesScene : SubScene
 
         UiButton AddArrow(string name, float height, Colour colour, Action replacePart)
         {
-            const float DistanceFromFigure = 4.9f;
+            const float DistanceFromFigure = 5.3f;
             var position = new Vector2((FigureX + DistanceFromFigure) * CanvasUnitsPerUnit, (height - ViewHeight) * CanvasUnitsPerUnit);
             var button = canvas.Rect.AddRoundButton(name, UiTextures.Arrow, colour, size: 104, position, new(.5f));
             button.Clicked += replacePart;
