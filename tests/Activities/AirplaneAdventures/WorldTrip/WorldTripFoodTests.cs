@@ -45,9 +45,10 @@ public sealed class WorldTripFoodTests : WorldTripFixture
         play.Wait(2);
         var watermelon = play.Find<WW_Item>("Watermelon slice");
 
-        play.Drag(watermelon.Object.Name, islander.SnapRefTransform.Position).Wait(2);
+        play.Drag(watermelon.Object.Name, islander.SnapRefTransform.Position, holdSeconds: .3f).Wait(2);
 
         Assert.Same(banana, islander.HeldItem);
+        Assert.True(watermelon.Object.IsActiveInHierarchy);
         Assert.Equal(0, watermelon.Transform.Position.Y, tolerance: .1f);
         Assert.True(watermelon.Transform.Position.Z < islander.Transform.Position.Z - .5f);
     }
