@@ -11,7 +11,7 @@ static class DesertBirds
     /// <summary>Adds an ostrich that repeatedly overtakes the car.</summary>
     public static void AddOstrich(this Scene scene, TransitionData transitionData)
     {
-        var ostrich = scene.Add(Toy.Animal("ostrich"), new(0, 0, 4.3f), yaw: 90, scale: 1.7f);
+        var ostrich = scene.Add(Toy.Animal("ostrich"), new(0, 0, 4.1f), yaw: 90, scale: 1.7f);
         ostrich.AddTapResponse(sound: "vo_ostrich");
         ostrich.Require<Animator>().SetFloat("walkSpeed", 5);
         var crosser = ostrich.Add<ScreenCrosser>();

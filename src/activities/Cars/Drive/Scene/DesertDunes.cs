@@ -31,12 +31,12 @@ sealed class DesertDunes(Scene scene, ParallaxingElement tile)
                 break;
             case 1:
                 AddAnimal("camel", new(-5.6f, 0, -1.1f), yaw: 130, scale: 1.6f);
-                AddAnimal("camel", new(-3.5f, 0, -1.4f), yaw: 215, scale: 1);
+                AddAnimal("camel", new(-3.5f, 0, -1.1f), yaw: 215, scale: 1);
                 AddAnimal("snake", new(9, 0, -1.3f), yaw: 200, scale: 1.6f);
                 break;
             default:
                 AddAnimal("meerkat", new(-12.6f, 0, -1), yaw: 205, scale: 1.6f);
-                AddAnimal("meerkat", new(-11.9f, 0, -1.7f), yaw: 190, scale: .9f);
+                AddAnimal("meerkat", new(-11.9f, 0, -1.6f), yaw: 190, scale: .9f);
                 AddAnimal("meerkat", new(-11, 0, -1.2f), yaw: 235, scale: 1.5f);
                 AddAnimal("rabbit", new(-4, 0, -1.4f), yaw: 150, scale: 1.3f);
                 AddAnimal("rabbit", new(-2.6f, 0, -1.1f), yaw: 225, scale: 1.1f);

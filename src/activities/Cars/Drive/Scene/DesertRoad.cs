@@ -41,7 +41,8 @@ sealed class DesertRoad
         layers.MaxZDepth = 11;
         layers.StageMidgroundLayer = road.Transform;
         layers.StageMidgroundElements = road.Object.AddTiles(TileWidth, AddRoadside);
-        layers.MidgroundLayer = scene.Add("Dunes", new(0, 0, 5.6f)).Transform;
+        // Leaves room for the ostrich to run past in front of the animals.
+        layers.MidgroundLayer = scene.Add("Dunes", new(0, 0, 6.4f)).Transform;
         layers.MidgroundElements = layers.MidgroundLayer.Object.AddTiles(TileWidth, AddDunes);
         layers.BackgroundLayer = scene.Add("Mesas", new(0, 0, 8.5f)).Transform;
         layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(TileWidth, AddMesas);
