@@ -3,6 +3,9 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Garden in front of the house, where the player chooses one of three pets.</summary>
 sealed class PetSelectionGarden(SubScene scene)
 {
+    // The cat and the door are left of the middle, to leave room for the elephant's ears.
+    const float DoorX = -.4f;
+
     /// <summary>Adds the garden in front of the house, and returns its parent object.</summary>
     public SceneObject Build()
     {
@@ -11,24 +14,23 @@ sealed class PetSelectionGarden(SubScene scene)
         scene.Add(new FloorPanel(Pattern.Slabs(new(0xE9DCC0))) { BackZ = RoomBuilder.BackZ });
         scene.Add(new WallPanel(Pattern.Boards(new(0xF6E8C4))) { LowerPattern = Pattern.Bricks(new(0xE8B48E)), LowerHeight = 1.6f },
             new(0, 0, RoomBuilder.BackZ));
-        scene.Add("Porch", new(0, 0, RoomBuilder.BackZ - .2f)).WithModel(HouseToys.Porch);
-        scene.Add(Toy.Heart(), new(0, 6.6f, RoomBuilder.BackZ - 1), scale: 1.1f).AddTapResponse(sound: "sfx_heart_pop");
+        scene.Add("Porch", new(DoorX, 0, RoomBuilder.BackZ - .2f)).WithModel(HouseToys.Porch);
+        scene.Add(Toy.Heart(), new(DoorX, 6.6f, RoomBuilder.BackZ - 1), scale: 1.1f).AddTapResponse(sound: "sfx_heart_pop");
         // The flower tubs are in front of the pets, because the player could not tap them if they were behind the pets.
-        scene.Add(Toy.FlowerTub(), new(-6.9f, 0, -1.7f)).AddTapResponse(sound: "sfx_leaves_rustle");
-        scene.Add(Toy.FlowerTub(), new(6.9f, 0, -1.7f)).AddTapResponse(sound: "sfx_leaves_rustle");
+        scene.Add(Toy.FlowerTub(), new(-7.1f, 0, -1.7f)).AddTapResponse(sound: "sfx_leaves_rustle");
+        scene.Add(Toy.FlowerTub(), new(7.1f, 0, -1.7f)).AddTapResponse(sound: "sfx_leaves_rustle");
         var wavingPets = garden.Add<WavingPets>();
-        wavingPets.pets.Add(AddPetOnPlinth(slot: 0, PetType.Bear, RoomState.Kitchen));
-        wavingPets.pets.Add(AddPetOnPlinth(slot: 1, PetType.Cat, RoomState.Bedroom));
-        wavingPets.pets.Add(AddPetOnPlinth(slot: 2, PetType.Elephant, RoomState.Bathroom));
+        wavingPets.pets.Add(AddPetOnPlinth(slot: 0, x: -4.9f, PetType.Bear, RoomState.Kitchen));
+        wavingPets.pets.Add(AddPetOnPlinth(slot: 1, DoorX, PetType.Cat, RoomState.Bedroom));
+        wavingPets.pets.Add(AddPetOnPlinth(slot: 2, x: 4.9f, PetType.Elephant, RoomState.Bathroom));
         return garden;
     }
 
     /// <summary>Adds a pet that the player can choose, on a plinth.</summary>
     /// <param name="slot">Index of the plinth, from left to right.</param>
     /// <param name="room">Room that gives the plinth its colour.</param>
-    SceneObject AddPetOnPlinth(int slot, PetType pet, RoomState room)
+    SceneObject AddPetOnPlinth(int slot, float x, PetType pet, RoomState room)
     {
-        float x = 4.7f * (slot - 1);
         var colour = RoomColours.GetColour(room).Mix(Palette.Milk, .35f);
         scene.Add($"Plinth {slot + 1}", new(x, 0, 0)).WithModel(HouseToys.Plinth, colour);
         var sceneObject = scene.Add(AnimalNurturingSet.CreatePet(pet), new(x, .98f, 0), SubScene.FacingCamera, PetBuilder.Size);
