@@ -30,8 +30,11 @@ sealed class BathroomBricks(SubScene scene, RoomBuilder builder)
         var shower = builder.AddWishBrick<ShowerBrick_PETS>(slot: 2, Wish.Shower);
         var nozzlePosition = Bathroom.TubPosition + new Vector3(0, BathroomToys.ShowerHeight, 0);
         shower.startStream = scene.Add("Nozzle", nozzlePosition, new(90, 0, 0)).Transform;
-        shower.drops = scene.AddBurst(ParticleEffect.Rain, Bathroom.TubPosition + new Vector3(0, BathroomToys.ShowerHeight, -1), room);
-        shower.drops.Shape = EmissionShape.Box(new(2.6f, 1.6f, 0));
+        shower.drops = scene.AddBurst(ParticleEffect.Rain, nozzlePosition, room);
+        shower.drops.Transform.LocalEulerAngles = new(90, 0, 0);
+        shower.drops.Shape = EmissionShape.Cone(angle: 60, radius: .6f);
+        shower.drops.Speed = (2, 3);
+        shower.drops.Lifetime = .75f;
         shower.drops.Rate = 90;
         shower.drops.Size = (.2f, .34f);
         shower.waterStream = AddWaterStream();
