@@ -38,6 +38,18 @@ public sealed class RoomTests : CareFixture
         Assert.False(House.IsBusy(BusyStates.Washing | BusyStates.Playing));
     }
 
+    [Theory]
+    [InlineData(Wish.Toilet)]
+    [InlineData(Wish.Soap)]
+    public void The_pet_does_not_stand_up_in_the_tub_or_on_the_toilet_to_show_how_it_feels(Wish wish)
+    {
+        ShowWish(wish);
+        TapBrickFor(wish);
+        play.Wait(.8f);
+
+        Assert.Equal(1, House.pet.petObject!.Require<Animator>().Pose.SittingAmount, .01f);
+    }
+
     [Fact]
     public void A_tap_with_a_slipping_finger_turns_day_into_night_and_not_back()
     {

@@ -3,8 +3,8 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Base class for bricks that make the pet jump to the spot where it is washed, such as the tub, and then back.</summary>
 public abstract class JumpingBrick : BathroomBrick_PETS
 {
-    const float JumpHeight = .8f;
-    const float JumpSeconds = .3f;
+    const float JumpHeight = 1.6f;
+    const float JumpSeconds = .4f;
 
     /// <summary>Spot where the pet is washed.</summary>
     public Transform targetPosition = null!;
@@ -39,8 +39,9 @@ public abstract class JumpingBrick : BathroomBrick_PETS
 
     IEnumerator<Wait> WashPet()
     {
-        yield return Wait.For(JumpToTarget(targetPosition));
+        // The pet already sits during the jump, so that its gesture in reaction to the brick does not make it stand up again.
         House.expressions.Sit(true);
+        yield return Wait.For(JumpToTarget(targetPosition));
         TurnOn();
         try
         {

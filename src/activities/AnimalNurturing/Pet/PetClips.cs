@@ -60,8 +60,12 @@ static class PetClips
         pose.Squash(Joint.Body, .05f * amount + .04f * SineWave(t, 1.8f) * amount);
     });
 
+    static readonly Clip?[] seatedClips = [.. Enum.GetValues<Expression>().Select(static face => GetClip(face)?.Seated())];
+
     /// <summary>Returns the body animation that accompanies a facial expression, or null if there is none.</summary>
-    public static Clip? GetClip(Expression face) => face switch
+    public static Clip? GetClip(Expression face, bool isSitting) => isSitting ? seatedClips[(int)face] : GetClip(face);
+
+    static Clip? GetClip(Expression face) => face switch
     {
         Expression.Happy => rejoicing,
         Expression.Grumpy => sulking,

@@ -81,7 +81,7 @@ public sealed class PetExpressionController : HouseComponent
     void Gesture(Expression expression)
     {
         animator.SetBool("IsSleeping", expression == Expression.Sleeping);
-        if (PetClips.GetClip(expression) is { } clip) animator.Play(clip);
+        if (PetClips.GetClip(expression, animator.GetBool("IsSitting")) is { } clip) animator.Play(clip);
     }
 
     static string GetVoiceLine(Expression expression) => expression switch
