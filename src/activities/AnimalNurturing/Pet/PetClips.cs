@@ -23,6 +23,18 @@ static class PetClips
         pose.RotatePair(Arms, z: 22 * squeeze);
     });
 
+    /// <summary>Looping animation of a pet sleeping on its side, with its head on the pillow.</summary>
+    public static readonly Clip Sleeping = Clip.Loop("Sleeping", seconds: 4, static (pose, t) =>
+    {
+        float breath = SineWave(t, .25f);
+        pose.Rotate(Root, z: 62);
+        pose.Move(Root, x: 1.35f, y: .3f);
+        pose.Squash(Joint.Body, .03f * breath);
+        pose.Rotate(Head, x: 5 + breath, z: 8);
+        pose.RotatePair(Arms, x: -40, z: -6);
+        pose.RotatePair(Elbows, x: -50);
+    });
+
     /// <summary>Animation of a happy pet raising both arms and swaying.</summary>
     static readonly Clip rejoicing = Clip.Once("Rejoicing", RejoicingSeconds, static (pose, t) =>
     {

@@ -90,6 +90,9 @@ static class Pets
         Extras = [CreateTrunk()],
     };
 
+    static readonly AnimatorController controller =
+        FigureControllers.Figure.With("Pet", AnimatorState.While("IsSleeping", PetClips.Sleeping) with { BlendSeconds = .6f });
+
     static readonly IPrefab[] prefabs = [CreatePet("Bear", bear), CreatePet("Cat", cat), CreatePet("Elephant", elephant)];
 
     public static IPrefab GetPrefab(PetType pet) => prefabs[(int)pet];
@@ -136,7 +139,7 @@ static class Pets
         {
             Name = name,
             RiggedModel = model,
-            Controller = FigureControllers.Figure,
+            Controller = controller,
             HasProceduralAnimation = true,
             CollisionShapes = CreateCollisionShapes(model.RestBounds),
         };
