@@ -23,6 +23,17 @@ static class PetClips
         pose.RotatePair(Arms, z: 22 * squeeze);
     });
 
+    /// <summary>Variant of <see cref="Squeezed"/> for a sitting pet.</summary>
+    public static readonly Clip SqueezedSitting = Squeezed with
+    {
+        Name = "Sitting-Squeezed",
+        Evaluate = static (pose, t) =>
+        {
+            Squeezed.Evaluate(pose, t);
+            FigureClips.Sit(pose, t);
+        },
+    };
+
     /// <summary>Looping animation of a pet sleeping on its side, with its head on the pillow.</summary>
     public static readonly Clip Sleeping = Clip.Loop("Sleeping", seconds: 4, static (pose, t) =>
     {

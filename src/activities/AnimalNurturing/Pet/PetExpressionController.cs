@@ -17,6 +17,8 @@ public sealed class PetExpressionController : HouseComponent
     /// <summary>Current facial expression of the pet. Null until the player has chosen a pet.</summary>
     public Expression? Current { get; private set; }
 
+    bool IsSitting => animator.GetBool("IsSitting");
+
     /// <summary>Sets up the component for the chosen pet, and shows the pet's first expression.</summary>
     public void Begin()
     {
@@ -56,7 +58,7 @@ public sealed class PetExpressionController : HouseComponent
     /// <summary>Squashes the pet briefly, in reaction to a stroke.</summary>
     public void Squeeze()
     {
-        animator.Play(PetClips.Squeezed);
+        animator.Play(IsSitting ? PetClips.SqueezedSitting : PetClips.Squeezed);
         Sound.Restart("cloth", Transform);
     }
 
@@ -81,7 +83,7 @@ public sealed class PetExpressionController : HouseComponent
     void Gesture(Expression expression)
     {
         animator.SetBool("IsSleeping", expression == Expression.Sleeping);
-        if (PetClips.GetClip(expression, animator.GetBool("IsSitting")) is { } clip) animator.Play(clip);
+        if (PetClips.GetClip(expression, IsSitting) is { } clip) animator.Play(clip);
     }
 
     static string GetVoiceLine(Expression expression) => expression switch
