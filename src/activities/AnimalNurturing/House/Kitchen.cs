@@ -62,9 +62,10 @@ sealed class Kitchen(SubScene scene)
         scene.Add(Toy.Fridge(coral), new(-3.1f, 0, RoomBuilder.BackZ - 1), scale: 1.15f).AddTapResponse(sound: "sfx_fridge_open");
         scene.Add(Toy.Cooker(cream), new(3, 0, RoomBuilder.BackZ - 1), scale: 1.1f).AddTapResponse(sound: "sfx_tin_pot");
         scene.Add(Toy.KitchenCupboard(coral), new(6.2f, 0, RoomBuilder.BackZ - 1), scale: 1.1f).AddTapResponse(sound: "sfx_wood_knock");
-        var table = Toy.Table(cream, Palette.Poppy, width: 3.6f, depth: 1.7f);
-        scene.Add(table, new(0, 0, TableZ), scale: TableScale).AddTapResponse(sound: "sfx_wood_knock");
-        scene.Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f * TableScale, TableZ)).AddTapResponse(sound: "plate_clink");
+        var table = scene.Add(Toy.Table(cream, Palette.Poppy, width: 3.6f, depth: 1.7f), new(0, 0, TableZ), scale: TableScale);
+        table.AddTapResponse(sound: "sfx_wood_knock");
+        scene.Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f, 0), scale: 1 / TableScale, parent: table.Transform)
+            .AddTapResponse(sound: "plate_clink");
     }
 
     ParticleSystem AddCrumbs(Transform parent) => scene.AddBurst(new ParticleEffect("Crumbs", static particles =>
