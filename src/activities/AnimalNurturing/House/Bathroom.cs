@@ -26,7 +26,7 @@ sealed class Bathroom(SubScene scene)
     void AddBathroomBricks(AN_HouseAttachPoint room, SceneObject tub, SceneObject showerPole, SceneObject toilet)
     {
         var inTub = scene.AddMarker("Tub attach point", TubPosition + new Vector3(0, .5f, 0), yaw: 0);
-        var onToilet = scene.AddMarker("Toilet attach point", toiletPosition + new Vector3(0, 1.2f, -.4f), yaw: 0);
+        var onToilet = scene.AddMarker("Toilet attach point", toiletPosition + new Vector3(0, 1.05f, -.75f), yaw: 0);
         var toiletBrick = builder.AddWishBrick<ToiletBrick_PETS>(slot: 0, Wish.Toilet);
         var bricks = new BathroomBricks(scene, builder);
         var showerBrick = bricks.AddShowerBrick(room.Transform);
