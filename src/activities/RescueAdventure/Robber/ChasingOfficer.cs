@@ -12,6 +12,12 @@ public sealed class ChasingOfficer : YardRunner
     /// <summary>Maximum distance between the officer and the robber for a collision, in units.</summary>
     const float HitDistance = 1;
 
+    /// <summary>Minimum distance between the officer and the robber, in units.</summary>
+    const float MinDistance = .85f;
+
+    /// <summary>Speed at which the officer moves aside when the robber runs into her, in units per second.</summary>
+    const float EvasionSpeed = 5;
+
     /// <summary>How long the officer and the robber sit on the ground after a collision, in seconds.</summary>
     const float RecoverTime = 3;
 
@@ -132,6 +138,21 @@ public sealed class ChasingOfficer : YardRunner
         if (!robber.IsFree()) StartTeasing();
         else if (!robber.IsInChase) robber.RunAround();
         else if (HasRunIntoRobber()) CollideWithRobber();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        if (AreBothFree) KeepDistanceFromRobber();
+    }
+
+    /// <summary>Moves the officer sideways if the robber turns towards her during the chase, or hops out of the cell where she stands.</summary>
+    void KeepDistanceFromRobber()
+    {
+        var fromRobber = Transform.Position - robber.Transform.Position;
+        if (fromRobber.With(y: 0).Length() >= MinDistance) return;
+        float direction = fromRobber.X >= 0 ? 1 : -1;
+        Transform.Position = Transform.Position.Add(x: direction * EvasionSpeed * Time.Delta);
     }
 
     void CollideWithRobber()

@@ -44,7 +44,7 @@ sealed class RobberScene : SubScene
 
     PoliceDog AddDog(Jail jail)
     {
-        var toy = Add(Toy.Animal("dog"), new(-2.3f, 0, -.55f), yaw: 60, scale: 1.1f);
+        var toy = Add(Toy.Animal("dog"), new(-2.3f, 0, -1.3f), yaw: 60, scale: 1.1f);
         toy.Require<Animator>().Controller = RescueAnimators.PoliceDog;
         return toy.AddCharacter<PoliceDog>(dog =>
         {

@@ -112,7 +112,7 @@ public abstract class YardRunner : Human, IPrisoner
     bool IsUninterruptible => IsBumped || isBreakingFree;
 
     /// <summary>Whether both characters are free in the yard, so that a chase is possible.</summary>
-    bool AreBothFree => this.IsFree() && OtherRunner.IsFree();
+    protected bool AreBothFree => this.IsFree() && OtherRunner.IsFree();
 
     /// <summary>
     /// Resumes the behaviour of both characters: a chase if both are free, and otherwise teasing or avoiding the police car.
