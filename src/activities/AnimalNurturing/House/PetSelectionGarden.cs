@@ -4,7 +4,7 @@ namespace Mobbi.AnimalNurturing;
 sealed class PetSelectionGarden(SubScene scene)
 {
     // The cat and the door are left of the middle, to leave room for the elephant's ears.
-    const float DoorX = -.4f;
+    const float DoorX = -.55f;
 
     /// <summary>Adds the garden in front of the house, and returns its parent object.</summary>
     public SceneObject Build()
@@ -17,12 +17,12 @@ sealed class PetSelectionGarden(SubScene scene)
         scene.Add("Porch", new(DoorX, 0, RoomBuilder.BackZ - .2f)).WithModel(HouseToys.Porch);
         scene.Add(Toy.Heart(), new(DoorX, 6.6f, RoomBuilder.BackZ - 1), scale: 1.1f).AddTapResponse(sound: "sfx_heart_pop");
         // The flower tubs are in front of the pets, because the player could not tap them if they were behind the pets.
-        scene.Add(Toy.FlowerTub(), new(-7.1f, 0, -1.7f)).AddTapResponse(sound: "sfx_leaves_rustle");
+        scene.Add(Toy.FlowerTub(), new(-7.2f, 0, -1.7f)).AddTapResponse(sound: "sfx_leaves_rustle");
         scene.Add(Toy.FlowerTub(), new(7.1f, 0, -1.7f)).AddTapResponse(sound: "sfx_leaves_rustle");
         var wavingPets = garden.Add<WavingPets>();
-        wavingPets.pets.Add(AddPetOnPlinth(slot: 0, x: -4.9f, PetType.Bear, RoomState.Kitchen));
+        wavingPets.pets.Add(AddPetOnPlinth(slot: 0, x: -5, PetType.Bear, RoomState.Kitchen));
         wavingPets.pets.Add(AddPetOnPlinth(slot: 1, DoorX, PetType.Cat, RoomState.Bedroom));
-        wavingPets.pets.Add(AddPetOnPlinth(slot: 2, x: 4.9f, PetType.Elephant, RoomState.Bathroom));
+        wavingPets.pets.Add(AddPetOnPlinth(slot: 2, x: 4.75f, PetType.Elephant, RoomState.Bathroom));
         return garden;
     }
 
