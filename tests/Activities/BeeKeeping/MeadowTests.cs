@@ -72,6 +72,14 @@ public sealed class MeadowTests
     }
 
     [Fact]
+    public void The_bee_flies_in_front_of_the_flowers()
+    {
+        play.Tap(Screen.Size * new Vector2(.7f, .6f)).Wait(1.5f);
+
+        Assert.True(Bee.animator.Transform.Position.Z < NearestFlowerWithPollen.petals.Bounds.Min.Z);
+    }
+
+    [Fact]
     public void A_second_finger_on_a_flower_does_not_lead_the_dragged_bee_away()
     {
         var sky = Screen.Size * new Vector2(.9f, .75f);

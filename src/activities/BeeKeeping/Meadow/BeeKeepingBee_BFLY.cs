@@ -18,6 +18,12 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     const float LandingTime = .3f;
 
+    // Distance of the visible bee in flight from the plane of the landing points, in units. The bee passes in front of the flowers.
+    const float FlightDepth = 1.4f;
+
+    // Approximate time in which the bee comes forward after take-off, in seconds.
+    const float ComeForwardTime = .2f;
+
     /// <summary>Minimum (X) and maximum (Y) height of the bee, in units.</summary>
     public Vector2 minMaxHeight = new(0, 5);
 
@@ -37,6 +43,8 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     AttachPoint? targetAttachPoint;
     Coroutine? flight;
     Coroutine? landing;
+    float visualDepth;
+    float visualDepthVelocity;
 
     public BeeKeepingBee_BFLY() => movement = new(this);
 
@@ -92,6 +100,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         var startRotation = visual.Rotation;
         if (!landingPoint.Attach(this)) return;
         movement.ResetVelocity();
+        visualDepth = 0;
         Over(ref landing, LandingTime, progress =>
         {
             float easedProgress = Ease.OutSine.Evaluate(progress);
@@ -226,7 +235,14 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     protected override void OnLateUpdate()
     {
         bool isMoving = beeNavigation.IsDragging || beeNavigation.IsTapFlying || IsAttached || targetAttachPoint is not null;
-        if (isMoving || Transform.Position.Y <= groundLevel) return;
-        if (Camera.Main is { } camera) movement.Hover(camera);
+        bool isHovering = !isMoving && Transform.Position.Y > groundLevel;
+        if (isHovering && Camera.Main is { } camera) movement.Hover(camera);
+        if (!IsAttached && landing is not { IsRunning: true }) FlyInFrontOfFlowers();
+    }
+
+    void FlyInFrontOfFlowers()
+    {
+        visualDepth = Smooth.Damp(visualDepth, FlightDepth, ref visualDepthVelocity, ComeForwardTime);
+        animator.Transform.Position = Transform.Position.Add(z: -visualDepth);
     }
 }
