@@ -8,7 +8,8 @@ static class YardBees
         AddBee<Bee_HNEY>(scene, "Busy bee", (bee, body) =>
         {
             // These positions are away from the buttons, because a tap that misses the bee could otherwise leave the scene.
-            bee.startPosition = scene.AddMarker("Resting bee entry point", new(.5f, 8.2f, 1));
+            // The entry point is so far away that the bee is sitting on the hive while the visiting bee passes above.
+            bee.startPosition = scene.AddMarker("Resting bee entry point", new(2.4f, 10.5f, 1.2f));
             bee.stopPosition = scene.AddMarker("Hive lid landing point", new(-4.15f, 2.55f, .4f), yaw: 150);
             bee.endPosition = scene.AddMarker("Resting bee exit point", new(-3, 8.8f, 0));
             bee.depositPollenParticles = scene.AddBurst(ParticleEffect.Sparkles, new(0, .5f, 0), body.Transform, scale: .8f, seconds: .4f);
