@@ -44,7 +44,7 @@ sealed class HoneyTruckScene : SubScene
 
     void AddPeople(HNEY_SceneController controller)
     {
-        var keeper = Add(Toy.Person(Characters.Beekeeper), new(.15f, 0, -.9f), yaw: 190, scale: 1.25f);
+        var keeper = Add(Toy.Person(Characters.Beekeeper), new(.5f, 0, -.9f), yaw: 190, scale: 1.25f);
         controller.Bellun = keeper.AddFigure<Bellun_HNEY>(bellun =>
         {
             bellun.jarHoldPoint = keeper.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
