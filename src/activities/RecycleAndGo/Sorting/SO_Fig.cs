@@ -14,6 +14,9 @@ public sealed class SO_Fig : CarryingTottle
     /// <summary>Attach point for the figure's place in the sorting hall.</summary>
     public AttachPoint pointB = null!;
 
+    /// <summary>Corner of the figure's way into the sorting hall, behind the bins.</summary>
+    public Transform corner = null!;
+
     public PropHoldPoint bagHoldPoint = null!;
 
     public SO_Bag? Bag => bagHoldPoint.Attached as SO_Bag;
@@ -78,9 +81,10 @@ public sealed class SO_Fig : CarryingTottle
     void StandOffscreen()
     {
         ResetToIdle();
-        var home = pointB.Transform.Position;
+        var position = corner.Position;
         var camera = Camera.GetCameraOf(this);
-        pointA.Transform.Position = home.X < 0 ? camera.GetLeftEdge(home, OffscreenMargin) : camera.GetRightEdge(home, OffscreenMargin);
+        pointA.Transform.Position =
+            position.X < 0 ? camera.GetLeftEdge(position, OffscreenMargin) : camera.GetRightEdge(position, OffscreenMargin);
         Transform.SetPose(pointA.Transform.Position, pointA.Transform.Rotation);
     }
 
@@ -95,6 +99,7 @@ public sealed class SO_Fig : CarryingTottle
     IEnumerator<Wait> Arrive(FigureTask task)
     {
         yield return Wait.NextFrame;
+        yield return task.Seek(corner, stoppingDistance: .1f);
         yield return task.Seek(pointB.Transform, stoppingDistance: .01f);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         yield return task.PlayGesture(WaveAtCamera);

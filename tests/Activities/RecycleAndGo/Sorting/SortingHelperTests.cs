@@ -11,6 +11,16 @@ public sealed class SortingHelperTests : SortingFixture
     }
 
     [Fact]
+    public void A_helper_walks_in_behind_the_bins()
+    {
+        var helper = controller.varno;
+        var bin = controller.bins[0].Transform.Position;
+        helper.WalkIn();
+        play.WaitUntil(() => helper.Transform.Position.X > bin.X);
+        Assert.True(helper.Transform.Position.Z > bin.Z + 1);
+    }
+
+    [Fact]
     public void A_helper_who_falls_while_a_bag_arrives_lands_with_the_bag()
     {
         var (figure, bag) = LetHelperCatchBag();
