@@ -9,7 +9,8 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>Definition of a gift that the recycling machine makes from bricks.</summary>
 /// <param name="Lift">Height of the gift's base above the hands of the kid holding it, in toy units.</param>
 /// <param name="Slots">Required contents of the machine's three slots, in any order.</param>
-sealed record RecycledGiftDefinition(GiftType Type, IPrefab Prefab, SlotType[] Slots, float Scale, float Lift = 0, float Pitch = 0)
+/// <param name="Radius">Radius of a round gift that stands on its edge, in toy units. Otherwise 0.</param>
+sealed record RecycledGiftDefinition(GiftType Type, IPrefab Prefab, SlotType[] Slots, float Scale, float Lift = 0, float Radius = 0)
 {
     /// <summary>
     /// All gifts that the recycling machine can make, one for each combination of slot contents. The flowers and the balloons come in two
@@ -29,7 +30,7 @@ sealed record RecycledGiftDefinition(GiftType Type, IPrefab Prefab, SlotType[] S
         new(PineTree, Toy.Fir(), [Green, Green, Green], Scale: .78f),
         new(Trophy, Toy.Trophy(), [Yellow, Yellow, Yellow], Scale: 1.88f),
         new(BluePresent, Toy.Present(Bins.Blue, Bins.Yellow), [Blue, Blue, Blue], Scale: 2f),
-        new(Pizza, Toy.Pizza(), [Green, Green, Yellow], Scale: 2.12f, Lift: 1.6f, Pitch: -60),
+        new(Pizza, Toy.Pizza(), [Green, Green, Yellow], Scale: 2.12f, Radius: 1.9f),
         new(GreenPresent, Toy.Present(Bins.Green, Palette.Milk), [Green, Green, Blue], Scale: 2f),
         new(Teddy, Toy.TeddyBear(), [Yellow, Yellow, Green], Scale: 2f),
         new(Radio, Toy.Radio(), [Yellow, Yellow, Blue], Scale: 1.75f),

@@ -51,9 +51,10 @@ static class MachineModel
     static void DrawFunnel(MeshBuilder mesh)
     {
         mesh.SetPaint(Steel.WithGloss(.8f))
-            .AddRevolved(new(0, 7.3f, 0), segments: 40, edgeRadius: .08f, new(1.15f, 0), new(1.5f, .62f), new(1.72f, .62f), new(1.4f, 0));
-        mesh.SetPaint(Inside)
-            .AddRevolved(new(0, 7.35f, 0), segments: 40, edgeRadius: .05f, new(0, 0), new(1.25f, 0), new(1.3f, .14f), new(0, .14f));
+            .AddRevolved(new(0, 7.3f, 0), segments: 40, edgeRadius: .08f, new(1.4f, 0), new(1.72f, .62f), new(1.5f, .62f), new(1.15f, 0));
+        const float Thickness = .14f;
+        mesh.SetPaint(Inside).AddRevolved(new(0, HatchHeight - Thickness, 0), segments: 40, edgeRadius: .02f,
+            new(0, 0), new(1.5f, 0), new(1.5f, Thickness), new(0, Thickness));
     }
 
     /// <summary>Adds a steam pipe to the mesh, with a steel ring at each end of its upright section.</summary>

@@ -9,7 +9,7 @@ static class GiftPrefabs
         {
             var sceneObject = SubScene.MakeTemplate(scene.AddToyRoot($"{gift.Type}", new(0, -20, 0)));
             var toy = scene.Add(gift.Prefab, yaw: SubScene.FacingCamera, scale: gift.Scale, parent: sceneObject.Transform);
-            toy.Transform.LocalEulerAngles = new(gift.Pitch, SubScene.FacingCamera, 0);
+            if (gift.Radius > 0) StandOnEdge(toy.Transform, gift.Radius);
             var prop = gift.Type == MNRecicledGift.GiftType.SparklyStar
                 ? sceneObject.Add<MNSparklyStar>(star => star.star = toy.Require<Toybox.Toys.Household.FlashingStar>())
                 : sceneObject.Add<MNRecicledGift>();
@@ -19,5 +19,12 @@ static class GiftPrefabs
             prop.holdPosition = HoldPosition.BothHands;
             prop.returnToOrigin = false;
         }
+    }
+
+    // Sets up a disc, such as a pizza, with its top towards the player.
+    static void StandOnEdge(Transform disc, float radius)
+    {
+        disc.LocalPosition = new(0, radius, 0);
+        disc.LocalEulerAngles = new(-90, SubScene.FacingCamera, 0);
     }
 }

@@ -20,7 +20,7 @@ sealed class MachineSetup(SubScene scene, MNSceneController controller)
             slots.attachpoints = [AddSlot(1, -MachineFace.SlotSpacing), AddSlot(2, 0), AddSlot(3, MachineFace.SlotSpacing)]);
         controller.giftRespawn = scene.AddMarker("Gift spawn point", position.Add(y: 1.6f));
         controller.giftFloorPoint = scene.AddMarker("Gift landing point", position with { Z = MachineScene.PeopleZ });
-        var hatchPosition = position.Add(y: MachineModel.HatchHeight / 2 - .15f);
+        var hatchPosition = position.Add(y: MachineModel.HatchHeight / 2);
         controller.giftRespawnAttPoint = scene.AddAttachPoint<AttachPoint>("Hatch", hatchPosition, isSeat: false);
         return machine;
 
