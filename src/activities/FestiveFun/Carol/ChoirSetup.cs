@@ -74,11 +74,11 @@ sealed class ChoirSetup(CarolScene scene)
 
     void AddGuitar(Tottle_SING guitarist)
     {
-        const float Scale = 1.4f;
+        const float Scale = 1.2f;
         var belly = guitarist.Object.Require(HoldSockets.Belly).Transform;
         var guitar = scene.Add(Toy.Guitar(), parent: belly, scale: Scale).DisableColliders().Transform;
         guitar.LocalRotation = Quaternion.Inverse(Angle.Euler(0, 180, -90));
-        // The body of the guitar is centred in front of the figure's belly.
-        guitar.LocalPosition = new Vector3(.1f, .1f, .3f) - Vector3.Transform(new(0, .47f * Scale, 0), guitar.LocalRotation);
+        // The body of the guitar is centred in front of the figure's belly, close enough for the right hand to strum the strings.
+        guitar.LocalPosition = new Vector3(.1f, .1f, 0) - Vector3.Transform(new(0, .47f * Scale, 0), guitar.LocalRotation);
     }
 }
