@@ -38,8 +38,8 @@ sealed class CookiesScene : SubScene
 
     void AddTools()
     {
-        AddTool(Toy.RollingPin(Palette.Poppy), x: -10.4f, z: -1.4f, angle: 80, sound: "sfx_wood_knock");
-        AddTool(Toy.Whisk(Palette.Poppy), x: 10, z: -1, angle: -18, sound: "sfx_metal_knock");
+        AddTool(Toy.RollingPin(Palette.Poppy), x: -10.4f, z: -3.8f, angle: 84, sound: "sfx_wood_knock");
+        AddTool(Toy.Whisk(Palette.Poppy), x: 10.4f, z: -4, angle: -14, sound: "sfx_metal_knock");
     }
 
     // Adds a kitchen tool that lies flat on the table.
