@@ -13,7 +13,7 @@ static class FirBrick
         mesh.SetPaint(Paint.Tinted);
         DrawBranches(mesh, y: .2f, radius: .78f, height: .8f);
         DrawBranches(mesh, y: .66f, radius: .62f, height: .72f);
-        DrawBranches(mesh, y: 1.08f, radius: .46f, height: .7f);
+        DrawBranches(mesh, y: 1, radius: .46f, height: .7f);
         mesh.SetPaint(Gold.WithGlow(.8f));
         Vector3[] lights =
         [
@@ -21,7 +21,7 @@ static class FirBrick
             new(.34f, 1, -.3f), new(-.18f, 1.3f, -.32f),
         ];
         foreach (var light in lights) mesh.AddSphere(light, radius: .09f, detail: 4);
-        using (mesh.PushTransform(0, 1.82f, 0)) mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .22f), thickness: .1f, edgeRadius: .03f);
+        using (mesh.PushTransform(0, 1.72f, 0)) mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .22f), thickness: .1f, edgeRadius: .03f);
     }
 
     // Adds the geometry of one of the cones that form the branches of a fir tree.

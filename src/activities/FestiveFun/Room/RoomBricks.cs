@@ -17,7 +17,7 @@ static class RoomBricks
     public static readonly BrickShape Roof = new("Roof", "....", 4, HouseBricks.DrawRoof);
 
     /// <summary>Fir tree with lights.</summary>
-    public static readonly BrickShape Tree = new("Fir", "..", 5, FirBrick.Draw);
+    public static readonly BrickShape Tree = new("Fir", "..", 4, FirBrick.Draw);
 
     /// <summary>Snowman with a scarf and a hat.</summary>
     public static readonly BrickShape Snowman = new("Snowman", "..", 4, SnowmanBrick.Draw);

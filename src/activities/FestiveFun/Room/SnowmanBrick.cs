@@ -9,6 +9,8 @@ static class SnowmanBrick
     /// <summary>Adds the snowman to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Vector2 size)
     {
+        const float Height = 1.6f;
+        using var _ = mesh.PushTransform(Vector3.Zero, scale: size.Y / Height);
         mesh.SetPaint(Snow.WithGloss(.2f)).AddSphere(new(0, .42f, 0), new Vector3(.62f, .46f, .58f), detail: 8);
         mesh.AddSphere(new(0, 1, 0), radius: .38f, detail: 8);
         DrawEyesAndButtons(mesh);
