@@ -27,12 +27,12 @@ static class FireplaceSetup
     /// <summary>Adds the spawner for the presents that come down the chimney.</summary>
     public static Gifts_Respawner AddGiftRespawner(this RoomScene scene)
     {
-        var chimney = scene.Add("Chimney", AtFireplace(1.9f, -.75f));
+        var chimney = scene.Add("Chimney", AtFireplace(2.3f, 0));
         return chimney.Add<Gifts_Respawner>(respawner =>
         {
             respawner.floor = scene.AddMarker("Fireplace floor point", AtFireplace(0, -1.65f));
             respawner.finalPosition = scene.AddMarker("Present row position", new(RoomScene.PlinthX, 0, RoomScene.LooseBrickZ));
-            respawner.particles = [scene.AddBurst(ParticleEffect.Stars, new(0, -.9f, -.1f), chimney.Transform, seconds: .4f)];
+            respawner.particles = [scene.AddBurst(ParticleEffect.Stars, new(0, -1.3f, -.85f), chimney.Transform, seconds: .4f)];
             respawner.giftsPrefabs =
             [
                 AddGift(scene, layers: 3, Festive.Ribbon, Festive.Gold),

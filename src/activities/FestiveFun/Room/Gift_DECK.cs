@@ -30,21 +30,25 @@ public sealed class Gift_DECK : KiroBrick
         Interactable = isTouchable;
     }
 
-    // Drops the present out of the chimney, where it is still small.
+    // Drops the present down the chimney, where it is still small, and out of the fireplace.
     Coroutine DropTo(Vector3 floor)
     {
         const float ScaleInChimney = .3f;
         var chimney = Transform.Position;
         return Over(.5f, progress =>
         {
-            Transform.Position = Blend.Lerp(chimney, floor, Easing.Quadratic.In(progress));
-            Transform.LocalScale = new(Blend.Lerp(ScaleInChimney, 1, progress));
+            // The present must be below the arch before it comes out.
+            float exitProgress = MathF.Max(0, 2 * progress - 1);
+            var position = Blend.Lerp(chimney, floor, exitProgress);
+            Transform.Position = position with { Y = Blend.Lerp(chimney.Y, floor.Y, Easing.Quadratic.In(progress)) };
+            Transform.LocalScale = new(Blend.Lerp(ScaleInChimney, 1, exitProgress));
         });
     }
 
     Coroutine BounceTo(Vector3 end)
     {
-        const float Height = 2.5f;
+        // High enough to fly over most buildings.
+        const float Height = 3.1f;
         var start = Transform.Position;
         return Over(.5f, progress => Transform.Position = Curves.GetThrowPosition(start, end, Height, progress));
     }
