@@ -11,5 +11,10 @@ public sealed class HDBEDRSlide : ClimbingSlide
 
     protected override void HandleSlideStarted(MobbiTottle figure) => Sound.PlayIfIdle(SFX.hd_slide_down, figure.Transform);
 
-    protected override void HandleLanding(MobbiTottle figure) => Sound.PlayIfIdle(SFX.default_spring_02, figure.Transform);
+    // The figure turns to the camera while it bounces, because it slides sideways and would celebrate with its back to the player.
+    protected override void HandleLanding(MobbiTottle figure)
+    {
+        Sound.PlayIfIdle(SFX.default_spring_02, figure.Transform);
+        figure.Transform.RotateTo(new Vector3(0, SubScene.FacingCamera, 0), seconds: .5f);
+    }
 }

@@ -1,3 +1,4 @@
+using Mobbi.Paths;
 using static Mobbi.HomeDecorating.BedroomToys;
 using static Toybox.Palette;
 
@@ -12,9 +13,9 @@ static class SlideModel
     /// <summary>Height of the step beside the slide, in units.</summary>
     public const float StepHeight = .8f;
 
-    /// <summary>Path that figures slide down, in the slide's local space.</summary>
+    /// <summary>Bézier control points of the path that figures slide down, in the slide's local space.</summary>
     public static readonly Vector3[] SlidePath =
-        [new(-.5f, TowerHeight, 0), new(-.95f, 1.5f, 0), new(-1.6f, 1, 0), new(-2.25f, .52f, 0), new(-2.85f, .3f, 0), new(-3.4f, .27f, 0)];
+        [new(-.5f, TowerHeight, 0), new(-1.5f, 1.5f, 0), new(-2, .2f, 0), new(-3.4f, .27f, 0)];
 
     /// <summary>Position on the step that figures hop onto on their way up, in the slide's local space.</summary>
     public static readonly Vector3 StepPosition = new(1.12f, StepHeight, 0);
@@ -28,7 +29,7 @@ static class SlideModel
         const float TowerX = .05f;
         const float StepX = 1.12f;
         const float RailingX = -.45f;
-        var path = Splines.CreateCatmullRomCurve(SlidePath, 5);
+        var path = GetPointsOnChute(sectionCount: 25);
         for (int i = 1; i < path.Length; i++) DrawChuteSection(path[i - 1], path[i]);
         DrawChuteEdges();
         DrawChuteFoot();
@@ -92,4 +93,8 @@ static class SlideModel
             mesh.AddSphere(new(RailingX, TowerHeight + .82f, z), radius: .14f, detail: 6);
         }
     });
+
+    /// <summary>Returns the ends of the given number of consecutive sections of the chute, from top to bottom.</summary>
+    public static Vector3[] GetPointsOnChute(int sectionCount) => [.. Enumerable.Range(0, sectionCount + 1).Select(i =>
+        WayPath.Bezier.GetPoint(SlidePath[0], SlidePath[1], SlidePath[2], SlidePath[3], i / (float)sectionCount))];
 }

@@ -30,7 +30,8 @@ static class SlideSetup
     // Adds a flat collider for each section of the slide's chute. Flat, so that touches reach a figure on the slide.
     static void AddChuteColliders(SceneObject slide)
     {
-        foreach (var (start, end) in SlideModel.SlidePath.Zip(SlideModel.SlidePath.Skip(1)))
+        var path = SlideModel.GetPointsOnChute(sectionCount: 5);
+        foreach (var (start, end) in path.Zip(path.Skip(1)))
         {
             float tilt = float.RadiansToDegrees(MathF.Atan2(start.Y - end.Y, start.X - end.X));
             var section = slide.AddChild("Chute", (start + end) / 2, new(0, 0, tilt));
