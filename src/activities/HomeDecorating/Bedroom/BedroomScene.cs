@@ -31,7 +31,7 @@ sealed class BedroomScene : SubScene
         AddColourWall();
         var slide = this.AddSlide();
         AddWrenna(slide);
-        var cushion = AddAttachPoint<AttachPoint>("Cushion attach point", new(-.75f, .42f, 1.7f));
+        var cushion = AddAttachPoint<AttachPoint>("Cushion attach point", new(-.75f, .75f, 1.4f));
         controller.propsAttachPoints = [slide.topAttachpoint, slide.bottomAttachpoint, cushion];
         AddStarLight();
         AddFurniture();
