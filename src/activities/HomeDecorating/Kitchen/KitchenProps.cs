@@ -19,9 +19,13 @@ static class KitchenProps
         // Smaller than usual, because figures are dragged by the belly, far above their feet.
         sill.snapDistance = .2f;
         controller.tottlePlaces = [sill];
+        var sillPropPosition =
+            scene.AddAttachPoint<AttachPoint>("Sill prop position", new(-1.35f, 1.5f, BackWallZ - .35f), yaw: 0, isSeat: false);
+        // Smaller than usual, so that the window does not catch a prop on its way to the cook. Props dropped there still snap.
+        sillPropPosition.snapDistance = .02f;
         controller.propPlaces =
         [
-            scene.AddAttachPoint<AttachPoint>("Sill prop position", new(-1.35f, 1.5f, BackWallZ - .35f), yaw: 0, isSeat: false),
+            sillPropPosition,
             .. controller.tottles.Select(static tottle => tottle.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>()),
         ];
         scene.Add(Toy.Picture(PictureMotif.Flower), new(-4.95f, 3.45f, BackWallZ - .1f), scale: 1.6f)
