@@ -79,6 +79,21 @@ public sealed class BrickBuildingTests
             Assert.False(yard.Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld)));
     }
 
+    [Theory]
+    [InlineData(-5, -1)]
+    [InlineData(5, 1)]
+    public void Brick_that_is_dropped_beside_the_building_does_not_hang_over_its_edge(float dropX, float landingX)
+    {
+        var yard = new BrickTestScene(static building => building.catchesBricks = true);
+        Vector2 pixel = FlatTestScene.PixelAt(dropX, 3);
+        var brick = BrickTestScene.AddBrick("Brick", ThirdColumn, ThirdRow, width: 2);
+
+        brick.DropFromScreenPos(pixel.X, pixel.Y);
+        yard.Play.Wait(2);
+
+        Assert.Equal(landingX, brick.Transform.Position.X, .01f);
+    }
+
     [Fact]
     public void Slightly_random_outlines_of_identical_bricks_always_collide()
     {

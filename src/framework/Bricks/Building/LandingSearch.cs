@@ -35,13 +35,24 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
     IEnumerable<Vector3> GetSnapPositionsBelow()
     {
         var fallingBricks = nearbyLooseBricks.Where(static other => other.FallTarget is not null);
+        float centreX = ClampToBuilding(start.X);
         return from support in Building.AnchoredKiroBricks.Concat(fallingBricks)
                from peg in brick.GetPegs(support)
                from hole in brick.holes
                let position = GetSnapPosition(support, peg, hole)
                where position.Y < start.Y && brick.ClampToDragArea(position) == position
-               orderby MathF.Round(position.Y, 1), MathF.Abs(position.X - start.X)
+               orderby MathF.Round(position.Y, 1), MathF.Abs(position.X - centreX)
                select position;
+    }
+
+    // Returns the nearest x coordinate at which the brick does not hang over the edges of the building.
+    float ClampToBuilding(float x)
+    {
+        var pegs = Building.AnchoredKiroBricks.SelectMany(brick.GetPegs).Select(static peg => peg.Position.X).DefaultIfEmpty(x).ToList();
+        var holes = brick.holes.Select(static hole => hole.LocalPosition.X).DefaultIfEmpty().ToList();
+        float min = pegs.Min() - holes.Min();
+        float max = pegs.Max() - holes.Max();
+        return min < max ? Math.Clamp(x, min, max) : (min + max) / 2;
     }
 
     // Returns the position at which a hole of the brick fits onto a peg, once the brick with the peg has landed.
