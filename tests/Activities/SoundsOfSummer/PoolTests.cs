@@ -12,12 +12,28 @@ public sealed class PoolTests
     public PoolTests()
     {
         SoundsOfSummerSet.Register();
-        play = PlaySession.Open(PlaySet.PrepareEntryScene("SoundsOfSummer/Pool")).Wait(6);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("SoundsOfSummer/Pool")).Wait(7);
     }
 
     static SceneController_SUNS Controller => SceneController_SUNS.Instance;
 
     static Tottle_SUNS Bather => Controller.mennowTottle;
+
+    [Fact]
+    public void Guests_walk_in_without_passing_through_each_other_or_the_cooler()
+    {
+        const float MinDistance = .9f;
+        var entrance = PlaySession.Open(PlaySet.PrepareEntryScene("SoundsOfSummer/Pool")).Wait(.1f);
+        List<Transform> obstacles = [.. Controller.tottles.Select(static guest => guest.Transform), entrance.Find("Cooler").Transform];
+        Assert.All(Controller.tottles, static guest => Assert.False(Camera.Main!.IsInView(guest.Transform.Position)));
+
+        for (int i = 0; i < 45; i++)
+        {
+            entrance.Wait(.1f);
+            foreach (var (first, second) in obstacles.SelectMany((first, index) => obstacles.Skip(index + 1).Select(second => (first, second))))
+                Assert.True(Vector3.Distance(first.Position, second.Position) > MinDistance);
+        }
+    }
 
     [Fact]
     public void A_figure_dropped_into_the_pool_swims_with_its_feet_below_the_surface()

@@ -5,14 +5,16 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Guests of the pool party, who come on-screen at the start.</summary>
 sealed class PoolGuests(SubScene scene, SceneController_SUNS controller, Water water, SOSUSUNSSlide slide)
 {
-    const float OffscreenX = -9;
-
     /// <summary>Adds the guests to the pool party.</summary>
     public void Build()
     {
-        (controller.mirelJrTottle, controller.mirelStartTargetPosition) = AddGuest(Characters.PoolChild, new(-1.1f, 0, 1.6f), scale: 1.05f);
-        (controller.mennowTottle, controller.mennowStartTargetPosition) = AddGuest(Characters.Bather, new(-4.55f, 0, -.5f), scale: 1.15f);
-        (controller.nivaTottle, controller.nivaStartTargetPosition) = AddGuest(Characters.Niva, new(-.65f, 0, -.9f), scale: 1.15f);
+        // The guests walk one behind the other, and pass each other and the cooler at a distance.
+        (controller.mirelJrTottle, controller.mirelStartTargetPosition) =
+            AddGuest(Characters.PoolChild, startX: -10.2f, new(-1.6f, 0, .6f), scale: 1.05f);
+        (controller.mennowTottle, controller.mennowStartTargetPosition) =
+            AddGuest(Characters.Bather, startX: -10.1f, new(-4.15f, 0, -.4f), scale: 1.15f);
+        (controller.nivaTottle, controller.nivaStartTargetPosition) =
+            AddGuest(Characters.Niva, startX: -9, new(-.65f, 0, -1.3f), scale: 1.15f);
         controller.tottles = [controller.mennowTottle, controller.nivaTottle, controller.mirelJrTottle];
         scene.Add("Step", new(.5f, 0, 4.9f)).AddRenderer(BeachToys.CreateStand(Palette.Blossom, static _ => { }));
         controller.mireljrStartAttachPoint = scene.AddAttachPoint<AttachPoint>("Step attach point", new(.5f, .56f, 4.9f), isSeat: false);
@@ -20,12 +22,13 @@ sealed class PoolGuests(SubScene scene, SceneController_SUNS controller, Water w
     }
 
     /// <summary>Adds a guest of the pool party, who waits off-screen until the start.</summary>
+    /// <param name="startX">X coordinate at which the guest waits, off-screen even in wide windows.</param>
     /// <param name="position">Position that the guest walks to at the start.</param>
-    (Tottle_SUNS Guest, Transform Place) AddGuest(Appearance appearance, Vector3 position, float scale)
+    (Tottle_SUNS Guest, Transform Place) AddGuest(Appearance appearance, float startX, Vector3 position, float scale)
     {
         var place = scene.AddMarker($"{appearance.Name} position", position);
         var ripples = scene.Add($"{appearance.Name} ripples").Add<WaterRipples>();
-        var person = scene.Add(Toy.Person(appearance), position with { X = OffscreenX - position.X }, yaw: 90, scale);
+        var person = scene.Add(Toy.Person(appearance), position with { X = startX }, yaw: 90, scale);
         person.Require<Animator>().Controller = PoolAnimators.Guest;
         ripples.waterRipple = scene.Add(ParticleEffect.Ripples, parent: ripples.Transform).Require<ParticleSystem>();
         ripples.target = person.Transform;
