@@ -59,7 +59,7 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
         if (step is not null)
         {
             yield return task.JumpOnto(step, HopSeconds);
-            yield return task.JumpOnto(slideAP, HopSeconds);
+            yield return task.JumpOnto(slideAP, HopSeconds, height: .3f);
         }
         yield return task.PlayGesture(guest.WaveAtCamera);
         ResetTimeout();
