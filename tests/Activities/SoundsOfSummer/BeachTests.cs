@@ -79,6 +79,18 @@ public sealed class BeachTests
     }
 
     [Theory]
+    [InlineData(300)]
+    [InlineData(-140)]
+    public void A_figure_released_far_above_or_below_a_key_does_not_go_through_it(float pixelsAboveKey)
+    {
+        var key = Controller.Instrument_Selector.keys[2];
+
+        play.Touch(Controller.Mirel.Name).MoveTo(GetScreenPosition(key.attachPoint) + new Vector2(0, pixelsAboveKey)).Lift().Wait(1);
+
+        Assert.Equal(Controller.Mirel, key.attachPoint.Attached);
+    }
+
+    [Theory]
     [InlineData(.69f, .61f)]
     [InlineData(.78f, .7f)]
     public void The_sea_splashes_in_front_of_the_painted_waves_wherever_it_is_touched(float x, float y)

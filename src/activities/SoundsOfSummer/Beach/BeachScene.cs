@@ -95,8 +95,8 @@ sealed class BeachScene : SubScene
         var bar = root.AddPart("Bar", BeachToys.CreateKey(index));
         var attachPoint = AddAttachPoint<AttachPoint>("Place", new(0, 0, .1f), isSeat: false, parent: bar.Transform);
         attachPoint.Transform.Rotation = MobbiTottle.FacingCamera;
-        // The distance is larger than usual, because the player drags Mirel by her middle and not by her feet.
-        attachPoint.snapDistance = .2f;
+        // The distance is larger than usual, so that Mirel stays on the keys when the player drags her below them.
+        attachPoint.snapDistance = .35f;
         root.AddTouchArea(new Vector3(BeachToys.KeySpacing, .5f, BeachToys.GetKeyLength(index)), new(0, -.15f, 0));
         return root.Add<Key>(key =>
         {

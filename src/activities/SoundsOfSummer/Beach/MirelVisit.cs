@@ -1,3 +1,5 @@
+using Mobbi.Tottle.States;
+
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
@@ -15,6 +17,16 @@ sealed class MirelVisit(Key key)
     public bool HasBeenOnKey { get; private set; }
 
     Tottle_SOSU Mirel => key.Mirel;
+
+    bool HasFallenOntoKey
+    {
+        get
+        {
+            if (Mirel.CurrentState is not FallingState) return false;
+            var offset = Mirel.Transform.Position - key.attachPoint.Transform.Position;
+            return offset.Y <= 0 && MathF.Abs(offset.X) <= BeachToys.KeySpacing / 2;
+        }
+    }
 
     public void Subscribe()
     {
@@ -46,9 +58,13 @@ sealed class MirelVisit(Key key)
         returnTimer.Expire();
     }
 
-    /// <summary>Makes Mirel jump home when her time on the key is up or she has fallen off the keyboard. Called every frame.</summary>
+    /// <summary>
+    /// Attaches Mirel to the key when she falls onto it. Makes her jump home when her time on the key is up or she has fallen off the
+    /// keyboard. Called every frame.
+    /// </summary>
     public void Update()
     {
+        if (HasFallenOntoKey) key.attachPoint.Attach(Mirel);
         if (returnTimer.TryEnd(key.onKeyTime)) ReturnMirel();
         bool hasFallen = Mirel.Transform.Position.Y < MinHeight;
         if (hasFallen) ReturnMirel();
