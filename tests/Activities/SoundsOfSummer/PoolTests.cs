@@ -114,7 +114,8 @@ public sealed class PoolTests
             play.WaitUntil(static () => Controller.mirelJrTottle.Swimming.IsSwimming);
             landings.Add(Controller.mirelJrTottle.Transform.Position.Z);
         }
-        Assert.Equal([0, -1, -1.5f, 1, 1, 0], landings.Select(z => MathF.Round(z - landings[0], 1)));
+        // Rounds to half units, because guests immediately drift away from the rubber ring.
+        Assert.Equal([0, -1, -1.5f, 1, 1, 0], landings.Select(z => MathF.Round(2 * (z - landings[0])) / 2));
     }
 
     [Theory]

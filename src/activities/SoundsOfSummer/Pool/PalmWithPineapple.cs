@@ -27,7 +27,7 @@ sealed class PalmWithPineapple(SubScene scene)
 
     SceneObject AddRubberRing()
     {
-        Vector3 ringPosition = new(4.1f, 0, .3f);
+        Vector3 ringPosition = new(4.1f, 0, .9f);
         var ring = scene.Add("Swell", ringPosition with { Y = -.42f }).AddChild("Ring", new(0, .4f, 0));
         scene.Add(Toy.RubberRing(Palette.Poppy, Palette.Milk), scale: 1.5f, parent: ring.Transform).DisableColliders();
         ring.Add<RubberRing_SUNS>();

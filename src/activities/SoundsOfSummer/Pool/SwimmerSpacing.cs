@@ -12,16 +12,21 @@ sealed class SwimmerSpacing(SoundsOfSummerSwimmingBehavior swimmer)
     /// <summary>Minimum distance between a swimming guest and the edges of the screen and the pool, in units.</summary>
     const float EdgeMargin = .8f;
 
+    /// <summary>Maximum z coordinate of swimming guests. Any farther back, they would swim through the rubber ring.</summary>
+    const float MaxZ = -.35f;
+
     Transform Transform => swimmer.Transform;
 
     /// <summary>
-    /// Pushes the guest away from overlapping swimmers, and keeps the guest on-screen when the window gets narrower. Called every frame.
+    /// Pushes the guest away from overlapping swimmers and the rubber ring, and keeps the guest on-screen when the window gets narrower.
+    /// Called every frame.
     /// </summary>
     public void KeepDistance()
     {
         var position = Transform.Position.Add(x: GetPushFromSwimmers() * DriftRate * Time.Delta);
         var visiblePosition = Camera.GetCameraOf(swimmer).ClampToView(position, EdgeMargin);
-        position = position.MoveToward(visiblePosition, 2 * DriftRate * Time.Delta);
+        var freePosition = visiblePosition with { Z = MathF.Min(visiblePosition.Z, MaxZ) };
+        position = position.MoveToward(freePosition, 2 * DriftRate * Time.Delta);
         Transform.Position = position with { X = MathF.Max(position.X, swimmer.waterMinMax.X + EdgeMargin) };
     }
 
