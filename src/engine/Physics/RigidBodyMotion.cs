@@ -6,6 +6,10 @@ namespace Toybox;
 /// <summary>Extension methods that stop or move rigid bodies in the physics engine.</summary>
 static class RigidBodyMotion
 {
+    // Speed below which the movement along an axis, or the rotation about it, is treated as a rounding error. In units or radians per
+    // second.
+    const float MinSpeed = 1e-4f;
+
     // Sine of half the angle below which a rotation is ignored.
     const float MinSine = 1e-7f;
 
@@ -24,10 +28,14 @@ static class RigidBodyMotion
     /// <param name="centre">Target position of the centre of mass.</param>
     public static void MoveInOneStep(this RigidBody body, Vector3 centre, Quaternion orientation)
     {
-        var movement = centre - body.Position;
-        body.Velocity = movement / Time.PhysicsStep;
-        body.AngularVelocity = GetAngularVelocity(body.Orientation, orientation);
+        body.Velocity = RemoveNoise((centre - body.Position) / Time.PhysicsStep);
+        body.AngularVelocity = RemoveNoise(GetAngularVelocity(body.Orientation, orientation));
     }
+
+    // Along a frozen axis of a pushed body, noise would make the solver divide by almost zero, and the body's velocity would become NaN.
+    static Vector3 RemoveNoise(Vector3 velocity) => new(RemoveNoise(velocity.X), RemoveNoise(velocity.Y), RemoveNoise(velocity.Z));
+
+    static float RemoveNoise(float speed) => MathF.Abs(speed) < MinSpeed ? 0 : speed;
 
     // Returns the angular velocity that rotates a body to a new orientation within one step, in radians per second.
     static Vector3 GetAngularVelocity(Quaternion from, Quaternion to)

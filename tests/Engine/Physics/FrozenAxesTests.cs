@@ -42,6 +42,20 @@ public sealed class FrozenAxesTests
         }
     }
 
+    [Fact]
+    public void Rounding_errors_along_a_frozen_axis_do_not_stop_a_pushed_body()
+    {
+        const float RoundingError = 1e-23f;
+        var toy = scene.AddBlock(new(0, .5f, 0), static body => body.FrozenAxes = Axes.OutOfPlane);
+        var hand = scene.AddBlock(new(-3, .6f, 0), static body => body.IsDynamic = false).Transform;
+        for (int i = 0; i < 60; i++)
+        {
+            hand.Position += new Vector3(.1f, .01f, RoundingError);
+            World.Step();
+            Assert.True(float.IsFinite(toy.Velocity.X), $"{i}: {toy.Velocity}");
+        }
+    }
+
     // Returns the position of the trembling hand relative to the ball. Every 40 frames, the hand moves into the ball from behind.
     static Vector3 GetHandOffset(int frame)
     {
