@@ -11,7 +11,7 @@ static class RocketBuildingParts
     /// </summary>
     static readonly (float X, float Y)[] loosePositions =
     [
-        (-5.1f, 2.3f), (2.9f, 1.8f), (5.1f, 1.95f), (-4, 3.95f), (3.9f, 3.4f), (-2.9f, 2.3f), (-4.9f, 5.5f), (4.8f, 4.8f),
+        (-5.1f, 2.3f), (2.9f, 1.8f), (5.1f, 1.95f), (-4, 3.95f), (3.9f, 3.4f), (-4.9f, 5.5f), (-2.9f, 2.3f), (4.8f, 4.8f),
         (-2.8f, 5.6f), (2.8f, 4.85f),
     ];
 
