@@ -104,6 +104,32 @@ public sealed class GravityTests
         }
     }
 
+    [Theory]
+    [InlineData(GravityState.Low)]
+    [InlineData(GravityState.Normal)]
+    public void A_toy_that_lands_on_an_astronaut_hops_down_to_the_ground(GravityState gravity)
+    {
+        SelectGravity(gravity);
+        play.Wait(6);
+        var toy = play.Find<GravityProp>("Teddy bear");
+        var astronaut = Game.astronauts[0].Transform;
+
+        toy.Transform.Position = astronaut.Position + new Vector3(.1f, 3.5f, 0);
+        play.Wait(7);
+
+        Assert.Equal(toy.groundLevel, toy.Transform.Position.Y, .1f);
+        Assert.True(MathF.Abs(toy.Transform.Position.X - astronaut.Position.X) > .8f);
+    }
+
+    [Fact]
+    public void Floating_astronauts_do_not_stay_inside_each_other()
+    {
+        var (astronaut, other) = (Game.astronauts[0].Transform, Game.astronauts[1].Transform);
+        astronaut.Position = other.Position + new Vector3(.2f, .1f, 0);
+        play.Wait(2);
+        Assert.True(Vector3.Distance(astronaut.Position, other.Position) > 1.2f);
+    }
+
     [Fact]
     public void A_toy_released_under_heavy_gravity_falls_to_the_ground()
     {

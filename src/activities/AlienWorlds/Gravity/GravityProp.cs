@@ -6,7 +6,7 @@ namespace Mobbi.SpaceShuttle;
 /// Prop that responds to the gravity of the current world: it floats, sinks slowly or falls. Under high gravity, it lags behind the pointer
 /// during a drag, and crashes to the ground when released.
 /// </summary>
-public sealed class GravityProp : BaseProp, ICollisionEnter
+public sealed class GravityProp : BaseProp, ICollisionEnter, ICollisionStay
 {
     /// <summary>Minimum distance of a resting or falling prop's centre from the left and right edges of the screen, in units.</summary>
     public const float EdgeMargin = .4f;
@@ -34,11 +34,16 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
 
     readonly HeavyDrag heavyDrag = new();
     readonly HeavyFall heavyFall;
+    readonly PropHop hop;
     PhysicsBody rBody = null!;
     PropMotion motion = null!;
     SinkingWrap wrap = null!;
 
-    public GravityProp() => heavyFall = new(this);
+    public GravityProp()
+    {
+        heavyFall = new(this);
+        hop = new(this);
+    }
 
     /// <summary>Raised when the prop hits the ground.</summary>
     public event Action<GravityProp>? OnPropReachGround;
@@ -48,12 +53,31 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     public GravityState gravityState { get; private set; } = GravityState.Zero;
 
     /// <summary>
-    /// X coordinate of the prop's landing position. Null unless the prop is falling or lying on the ground under high gravity.
+    /// X coordinate of the ground that the prop occupies or is about to land on. Null if the prop is held, or has not started to fall under
+    /// high gravity.
     /// </summary>
-    public float? LandingX => heavyFall.LandingX;
+    public float? LandingX
+    {
+        get
+        {
+            if (IsHeavy) return heavyFall.LandingX;
+            return IsHeld ? null : hop.LandingX ?? Transform.Position.X;
+        }
+    }
 
     /// <summary>Width of the prop's collider, in world units.</summary>
     public float Width => this.Require<BoxCollider>().Size.X * Transform.Scale.X;
+
+    /// <summary>Width of the ground that the prop occupies, in units. Larger than <see cref="Width"/> for a long prop that lies down.</summary>
+    public float OccupiedWidth
+    {
+        get
+        {
+            if (IsHeavy || hop.LandingX is not null) return Width;
+            var bounds = this.Require<BoxCollider>().Bounds;
+            return bounds.Max.X - bounds.Min.X;
+        }
+    }
 
     bool IsHeld => IsAttached || touchInput.TouchData is not null;
 
@@ -84,6 +108,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         const float MaxSpin = 25;
         gravityState = state;
         heavyFall.Cancel();
+        hop.Cancel();
         gravityPropData.StartDrifting();
         rBody.Drag = state == GravityState.Low ? LowGravityDrag : NormalDrag;
         bool hasGravity = !IsWeightless;
@@ -115,12 +140,26 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (contact.Point.Y < MaxGroundHeight) Land(contact.Point);
     }
 
+    // Makes a prop hop away from an astronaut or another prop above or below it. Otherwise, it would stay in mid-air, on the edge of a
+    // collider, or between the astronaut's feet.
+    void ICollisionStay.OnCollisionStay(Contact contact)
+    {
+        const float MinSteepness = .2f;
+        const float MaxInsideDistance = .4f;
+        bool isAtRest = rBody.IsDynamic && !IsWeightless && rBody.Velocity.Length() < LandingSpeed;
+        if (!isAtRest || hop.LandingX is not null || !Pointers.CanBeDragged(contact.Other.Object)) return;
+        var offset = Transform.Position - contact.Other.Transform.Position;
+        bool isBeside = MathF.Abs(contact.Normal.Y) < MinSteepness && MathF.Abs(offset.X) > MaxInsideDistance;
+        bool isBelowProp = offset.Y < 0 && contact.Other.Get<GravityProp>() is not null;
+        if (!isBeside && !isBelowProp) hop.Begin();
+    }
+
     protected override void OnUpdate()
     {
         base.OnUpdate();
         wrap.IsWorldWrapping = !IsHeld;
         // Under high gravity, a tween instead of the physics simulation moves the prop down, even after a drag.
-        rBody.IsDynamic = !IsHeld && !IsHeavy;
+        rBody.IsDynamic = !IsHeld && !IsHeavy && hop.LandingX is null;
         if (IsHeavy && LandingX is null) HeavyGravityPropFall();
         if (!IsHeld) ReturnToDraggingPlane();
         if (IsDragging) gravityPropData.UpdateTracking(Transform.Position);
@@ -155,6 +194,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         heavyFall.Cancel();
+        hop.Cancel();
         base.HandleDragBegin(eventData);
         var grabPoint = DragPlane.GetGrabPoint(eventData, Transform.Position, Camera.Main) ?? Transform.Position;
         heavyDrag.Begin(Transform.Position, grabPoint);

@@ -13,16 +13,18 @@ public sealed class GravityPropController : Component
     public void UpdateGravity(GravityState state) => gravityProps.ForEach(prop => prop.SetGravity(state));
 
     /// <summary>
-    /// Returns the x coordinate where a prop lands under high gravity: as close as possible to its current position, while avoiding other
-    /// props and the astronauts.
+    /// Returns the x coordinate where a prop lands after a hop or under high gravity: as close as possible to its current position, while
+    /// avoiding other props and the astronauts. If there is no free spot, returns the one that overlaps them least.
     /// </summary>
     public float FindLandingX(GravityProp prop)
     {
         float currentX = ClampToView(prop.Transform.Position.X);
         var obstacles = GetObstacles(prop);
         var positionsBesideObstacles = obstacles.SelectMany(static obstacle => obstacle.PositionsBeside).Where(x => ClampToView(x) == x);
-        float[] freePositions = [.. positionsBesideObstacles.Prepend(currentX).Where(IsFree)];
-        return freePositions.Length == 0 ? currentX : freePositions.MinBy(x => MathF.Abs(x - currentX));
+        float[] positions = [.. positionsBesideObstacles.Prepend(currentX)];
+        float[] freePositions = [.. positions.Where(IsFree)];
+        if (freePositions.Length == 0) return positions.MaxBy(x => obstacles.Min(obstacle => obstacle.GetClearance(x)));
+        return freePositions.MinBy(x => MathF.Abs(x - currentX));
 
         bool IsFree(float x) => obstacles.TrueForAll(obstacle => obstacle.IsFree(x));
 
@@ -36,7 +38,7 @@ public sealed class GravityPropController : Component
         List<GroundObstacle> obstacles = [];
         foreach (var other in gravityProps)
         {
-            if (other != prop && other.LandingX is { } landingX) obstacles.Add(new(landingX, (prop.Width + other.Width) / 2));
+            if (other != prop && other.LandingX is { } landingX) obstacles.Add(new(landingX, (prop.Width + other.OccupiedWidth) / 2));
         }
         foreach (var astronaut in SceneController_ZGRV.Instance.astronauts)
             obstacles.Add(new(astronaut.Transform.Position.X, (prop.Width + AstronautWidth) / 2));

@@ -13,6 +13,9 @@ readonly record struct GroundObstacle(float X, float MinDistance)
     {
         // Without a tolerance, rounding errors could exclude the positions right beside the object.
         const float Tolerance = .99f;
-        return MathF.Abs(x - X) > Tolerance * MinDistance;
+        return GetClearance(x) > Tolerance;
     }
+
+    /// <summary>Returns the distance of a prop that lands at the given x coordinate, as a fraction of the minimum distance.</summary>
+    public float GetClearance(float x) => MathF.Abs(x - X) / MinDistance;
 }

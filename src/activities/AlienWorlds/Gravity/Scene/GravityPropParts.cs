@@ -3,6 +3,11 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Builds the props for exploring the gravity of a world.</summary>
 sealed class GravityPropParts(SubScene scene, TottleOrbitalBehaviour[] astronauts)
 {
+    /// <summary>
+    /// Depth of a prop's collider, in units. Props only move in one plane, so overlapping ones must be pushed apart sideways, not in depth.
+    /// </summary>
+    const float ColliderDepth = 2;
+
     const HoldPosition AnyHand = HoldPosition.RightHand | HoldPosition.LeftHand;
 
     readonly PropHoldPoint[] hands =
@@ -38,7 +43,7 @@ sealed class GravityPropParts(SubScene scene, TottleOrbitalBehaviour[] astronaut
         var sceneObject = scene.Add(toy.Name, position, new(0, SubScene.FacingCamera, 0));
         sceneObject.Transform.Sizing = Sizing.Toy;
         AddCentredModel(sceneObject, toy, scale);
-        sceneObject.WithBoxCollider(toySize * scale);
+        sceneObject.WithBoxCollider(toySize with { Z = ColliderDepth / worldScale } * scale);
         sceneObject.Add<PhysicsBody>(static body => body.FrozenAxes = Axes.OutOfPlane);
         sceneObject.Add<SinkingWrap>();
         return sceneObject.Add<GravityProp>(prop =>

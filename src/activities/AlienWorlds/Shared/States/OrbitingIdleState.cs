@@ -15,6 +15,9 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
     /// <summary>Distance between the astronaut's feet and centre, in units.</summary>
     const float CentreOffset = 1;
 
+    /// <summary>Minimum distance between the centres of two floating astronauts, in units.</summary>
+    const float PersonalSpace = 1.7f;
+
     /// <summary>Rotation of a tumbling astronaut per unit of horizontal distance, in degrees.</summary>
     const float TumbleDegreesPerUnit = 34;
 
@@ -26,7 +29,9 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
     /// <summary>Roll of the astronaut about the z axis, in degrees.</summary>
     float roll;
 
-    Vector3 Centre => tottle.Transform.Position + CentreOffset * tottle.Transform.Up;
+    Vector3 Centre => GetCentre(tottle.Transform);
+
+    static Vector3 GetCentre(Transform astronaut) => astronaut.Position + CentreOffset * astronaut.Up;
 
     protected override void HandleEnter()
     {
@@ -48,9 +53,22 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
     void UpdateVelocity(float deltaTime)
     {
         const float Responsiveness = 2;
-        var targetVelocity = height.Steer(drift.TargetVelocity, Centre.Y, deltaTime);
+        var targetVelocity = height.Steer(drift.TargetVelocity + GetSeparationVelocity(), Centre.Y, deltaTime);
         var newVelocity = velocity + (targetVelocity - velocity) * (Responsiveness * deltaTime);
         velocity = Camera.GetCameraOf(tottle).GetReturnVelocity(Centre, newVelocity, GravityProp.FloatingEdgeMargin);
+    }
+
+    /// <summary>Returns the velocity that moves the astronaut away from another one who is too close, or zero.</summary>
+    Vector3 GetSeparationVelocity()
+    {
+        const float SeparationSpeed = 1.5f;
+        foreach (var astronaut in SceneController_ZGRV.Instance.astronauts)
+        {
+            if (astronaut.Transform == tottle.Transform) continue;
+            var offset = Centre - GetCentre(astronaut.Transform);
+            if (offset.Length() < PersonalSpace) return SeparationSpeed * offset.With(z: 0).Normalized();
+        }
+        return default;
     }
 
     /// <summary>Updates the astronaut's roll. A fast astronaut tumbles, and a slow one turns upright.</summary>
