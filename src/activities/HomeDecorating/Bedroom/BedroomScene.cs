@@ -31,7 +31,7 @@ sealed class BedroomScene : SubScene
         AddColourWall();
         var slide = this.AddSlide();
         AddWrenna(slide);
-        var cushion = AddAttachPoint<AttachPoint>("Cushion attach point", new(-.75f, .75f, 1.4f));
+        var cushion = AddAttachPoint<AttachPoint>("Cushion attach point", new(-.95f, .75f, 1.4f));
         controller.propsAttachPoints = [slide.topAttachpoint, slide.bottomAttachpoint, cushion];
         AddStarLight();
         AddFurniture();
@@ -67,7 +67,7 @@ sealed class BedroomScene : SubScene
 
     void AddFurniture()
     {
-        Add(Toy.Cushion(new(0xFF9CC4)), new(-.75f, 0, 1.7f), scale: 2.4f).AddTapResponse(sound: "sfx_boing_small");
+        Add(Toy.Cushion(new(0xFF9CC4)), new(-.95f, 0, 1.7f), scale: 2.4f).AddTapResponse(sound: "sfx_boing_small");
         var chest = Add("Chest", new(-5, 0, 2.7f));
         chest.AddRenderer(BedroomToys.Chest);
         chest.AddTouchArea(new Vector3(1.8f, 1.4f, 1.1f), new(0, .7f, 0));
