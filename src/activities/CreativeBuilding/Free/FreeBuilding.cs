@@ -3,7 +3,7 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>
 /// Building in the free building scene, which the player can give any shape. The camera zooms out as it grows, and characters cheer.
 /// </summary>
-public sealed class FreeBuilding : BrickBuilding
+public sealed class FreeBuilding : CharacterBuilding
 {
     /// <summary>Number of bricks that the player has to place for a character to cheer.</summary>
     const int BricksPerCheer = 3;
@@ -74,23 +74,6 @@ public sealed class FreeBuilding : BrickBuilding
     {
         var character = characters[placedCount / BricksPerCheer % characters.Count];
         CharacterCelebration.CheerAt(character, brick.Transform);
-    }
-
-    /// <summary>
-    /// Updates which pegs are available as seats. Pegs next to a seated character are not, because its head is wider than a peg.
-    /// </summary>
-    public override void UpdateHumanPegsAvailability()
-    {
-        base.UpdateHumanPegsAvailability();
-        foreach (var seat in SnapPegsForHuman)
-        {
-            if (!seat.IsAlive()) continue;
-            bool isBesideCharacter = AnchoredHumanBricks.Exists(person => IsBeside(person.Transform.Position, seat.Transform.Position));
-            if (isBesideCharacter) seat.SetAvailable(false);
-        }
-
-        static bool IsBeside(Vector3 person, Vector3 seat) =>
-            MathF.Abs(person.X - seat.X) < 1.5f * Grid.PegSpacing && MathF.Abs(person.Y - seat.Y) < BuildingCharacters.Height;
     }
 
     public override void OnBrickDragBegin(KiroBrick brick)

@@ -103,6 +103,23 @@ public sealed class BookFigureTests : BookTest
         Assert.Equal(0, Vector3.Distance(initialPosition, camera.Position), .1f);
     }
 
+    [Theory]
+    [InlineData("Driver", "hamster")]
+    [InlineData("hamster", "Driver")]
+    public void Two_figures_on_a_model_do_not_sit_inside_each_other(string first, string second)
+    {
+        OpenModel("Puzzle_Numbers", 2);
+        EarnStar();
+        var seats = BrickBuilding.Instance.SnapPegsForHuman.OrderBy(static seat => seat.Transform.Position.X).ToList();
+
+        play.Drag(first, seats[4].Transform.Position, holdSeconds: .3f).Wait(2);
+        play.Drag(second, seats[5].Transform.Position, holdSeconds: .3f).Wait(2);
+
+        var position = play.Find(first).Transform.Position;
+        Assert.Equal(seats[4].Transform.Position.X, position.X, .1f);
+        Assert.True(Vector3.Distance(position, play.Find(second).Transform.Position) > 1.9f * Grid.PegSpacing);
+    }
+
     [Fact]
     public void A_tapped_animal_giggles_and_can_be_dragged_back_to_its_perch()
     {

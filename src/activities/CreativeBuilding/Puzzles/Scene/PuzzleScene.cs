@@ -71,7 +71,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     void AddBuilding(Transform cameraRig)
     {
         var position = new Vector3(0, BasePlates.Top, BuildingCharacters.LooseBrickZ);
-        building = cameraRig.Object.AddChild("Brick building", position - cameraPosition).Add<BrickBuilding>();
+        building = cameraRig.Object.AddChild("Brick building", position - cameraPosition).Add<CharacterBuilding>();
         building.PrepareForCharacters();
     }
 
