@@ -47,8 +47,12 @@ sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
     public BrickPlan CreatePlan(BrickShape shape, float modelLeft)
     {
         int column = ((Left - modelLeft) / PegWidth).Rounded();
-        return new(shape, Colour, column, layer) { Fit = row.Fit, Number = Number };
+        return new(shape, Colour, column, layer) { Fit = row.Fit, Number = Number, Seats = [.. shape.Pegs.Where(IsOnTop)] };
     }
+
+    /// <summary>Returns whether a peg is above the top of the brick, rather than beside it.</summary>
+    /// <param name="pegX">X coordinate of the peg relative to the centre of the brick, in world units.</param>
+    bool IsOnTop(float pegX) => IsBody(Foot.X + pegX / UnitSize.X, Top - ProbeDepth);
 
     public BrickShape CreateShape(string name)
     {

@@ -10,6 +10,9 @@ readonly record struct BrickPlan(BrickShape Shape, Colour Colour, int X, int Lay
     /// <summary>Number that the brick speaks when tapped. 0 if it has none.</summary>
     public int Number { get; init; }
 
+    /// <summary>X coordinates of the pegs on which characters can sit, relative to the centre of the brick, in units.</summary>
+    public IReadOnlyList<float> Seats { get; init; } = Shape.Pegs;
+
     /// <summary>Distance from the left edge of the model to the right edge of the brick, in pegs.</summary>
     public int Right => X + Shape.Width;
 

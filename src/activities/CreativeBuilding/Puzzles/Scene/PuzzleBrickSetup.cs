@@ -27,7 +27,7 @@ sealed class PuzzleBrickSetup(Scene scene)
         modelBrick.box = box;
         modelBrick.visual = renderer.Object;
         modelBrick.kiroBrick = AddBrickComponent(sceneObject, brickPlan, renderer);
-        modelBrick.kiroBrick.AddSeats(shape, shape.Pegs.Where(pegX => plan.IsFreeAbove(brickPlan, pegX)));
+        modelBrick.kiroBrick.AddSeats(shape, brickPlan.Seats.Where(pegX => plan.IsFreeAbove(brickPlan, pegX)));
         modelBrick.kiroBrick.highlightChoice = highlighters.GetIndex(shape);
         if (brickPlan.Number > 0) AddVoice(sceneObject, brickPlan.Number);
         return modelBrick;
