@@ -103,7 +103,7 @@ static class FirstPages
         DrawFront = BasePlates.AddRoad,
     };
 
-    static Page CastlePage => new(Castle.Plan, Characters.Queen, Animal: "unicorn", static () =>
+    static Page CastlePage => new(Castle.Plan, GoldenQueen, Animal: "unicorn", static () =>
     [
         Prop.CreateInSky(Toy.Moon(), x: 11, up: 7.4f, sound: "moon_lullaby", size: .9f),
         new(Toy.Fir(), X: -10, Z: 8, Sound: "leaves_rustle", Scale: 1.3f),
@@ -115,7 +115,7 @@ static class FirstPages
         Land = new(Pattern.Cobbles(new(0xC8B8D8)), Skyline.Mountains(new(0xA89CE0), new(0x8890D8))),
         Lighting = BookLighting.Sunset,
         Ambience = "ambience_evening",
-        BasePlateColour = Milk.Mix(Plum, .2f),
+        BasePlateColour = Leaf.Mix(Lime, .4f),
         DrawFront = BasePlates.AddStones,
     };
 
@@ -133,6 +133,9 @@ static class FirstPages
         BasePlateColour = Plum.Mix(Milk, .45f),
         DrawFront = BasePlates.AddCaves,
     };
+
+    // A red gown would hide the red roof of the castle, which lies in front of it at first.
+    static Appearance GoldenQueen => Characters.Queen with { ClothColour = Honey, TrimColour = Milk };
 
     static Prop Sun => Prop.CreateInSky(Toy.Sun(), x: -11.5f, up: 7, sound: "sun_sparkle");
 }
