@@ -22,15 +22,15 @@ static class RainbowPages
 
     static Page UmbrellaPage => new(Umbrella, Characters.Layla, Animal: "frog", static () =>
     [
-        new(Toy.Cloud(kind: 1, colour: PackColours.Grey), X: -10, Z: 12, Sound: "rain", Scale: 1.2f, Up: 6),
-        Prop.CreateInSky(Toy.Sun(), x: 13, up: 6, sound: "sun_sparkle", size: 1.2f),
+        Prop.CreateInSky(Toy.Cloud(kind: 1, colour: PackColours.Grey), x: -15, up: 5.4f, sound: "rain", size: 1.8f),
+        Prop.CreateInSky(Toy.Sun(), x: 11.5f, up: 6, sound: "sun_sparkle", size: 1.2f),
         new(Toy.Flower(), X: 8.5f, Z: 1, Sound: "flower"),
     ]);
 
     static Page BalloonPage => new(Balloon, Characters.Pilot, Animal: "budgie", static () =>
     [
-        new(Toy.HotAirBalloon(), X: 9.2f, Z: 14, Sound: "float", Scale: .5f, Up: 3),
-        new(Toy.Cloud(), X: -10, Z: 12, Sound: "cloud_puff", Scale: 1.2f, Up: 5),
+        Prop.CreateInSky(Toy.HotAirBalloon(), x: 10.5f, up: 2.6f, sound: "float", size: .7f),
+        Prop.CreateInSky(Toy.Cloud(), x: -15, up: 4.5f, sound: "cloud_puff", size: 1.8f),
     ]);
 
     static Page RainbowPage => new(Rainbow, Characters.Painter, Animal: "chameleon", static () =>
