@@ -83,8 +83,7 @@ public sealed class FreeBuilding : CharacterBuilding
 
     public override void Reset()
     {
-        // People get off the bricks by themselves, but animals would stay in the air without this call.
-        foreach (var animal in AnchoredAnimalBricks.ToArray()) BuildAssistant.MakeCharacterJumpOff(animal);
+        BuildAssistant.MakeAnimalsJumpOff();
         base.Reset();
         CallAfter(ClearSeconds, ZoomInIfPossible);
     }

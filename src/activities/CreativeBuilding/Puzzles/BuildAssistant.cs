@@ -27,6 +27,12 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
         }
     }
 
+    /// <summary>Makes all animals on the building jump off. Unlike people, they would stay in the air when bricks are removed.</summary>
+    public static void MakeAnimalsJumpOff()
+    {
+        foreach (var animal in Building.AnchoredAnimalBricks.ToArray()) MakeCharacterJumpOff(animal);
+    }
+
     static void MakeAnimalJumpOff(AnimalBrick animal)
     {
         Building.ReleaseBrick(animal);

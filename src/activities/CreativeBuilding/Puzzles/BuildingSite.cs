@@ -33,12 +33,13 @@ static class BuildingSite
     }
 
     /// <summary>
-    /// Clears the building. People on the given bricks or on loose bricks jump off, and people on other bricks stay seated.
+    /// Clears the building. Animals and people on the given bricks or on loose bricks jump off, and people on other bricks stay seated.
     /// </summary>
     public static void Clear(IEnumerable<KiroBrick> bricksToClear)
     {
         var building = Building;
         KiroBrick[] removedBricks = [.. bricksToClear, .. building.LooseBricks];
+        BuildAssistant.MakeAnimalsJumpOff();
         building.AnchoredKiroBricks.Clear();
         building.AnchoredHumanBricks.Clear();
         building.AnchoredAnimalBricks.Clear();

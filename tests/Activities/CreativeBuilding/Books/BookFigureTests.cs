@@ -84,6 +84,21 @@ public sealed class BookFigureTests : BookTest
     }
 
     [Fact]
+    public void An_animal_does_not_float_beside_the_next_page()
+    {
+        OpenModel("Puzzle_Numbers", 2);
+        EarnStar();
+        var animal = play.Find<Pet>("hamster");
+        play.Drag("hamster", BrickBuilding.Instance.SnapPegsForHuman[0].Transform.Position, holdSeconds: .3f).Wait(2);
+        Assert.NotNull(animal.Seat);
+
+        TurnPage();
+        play.Wait(3);
+
+        Assert.Equal(0, animal.Transform.Position.Y, 1e-3f);
+    }
+
+    [Fact]
     public void The_camera_makes_room_for_a_figure_on_top_of_a_tall_model()
     {
         OpenModel("Puzzle_Wild", 0);
