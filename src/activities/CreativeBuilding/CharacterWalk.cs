@@ -3,7 +3,9 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>Brings off-screen characters back into view.</summary>
 static class CharacterWalk
 {
-    /// <summary>Makes off-screen characters walk back into view, each to a different spot.</summary>
+    /// <summary>
+    /// Makes off-screen characters walk back into view, each to a different spot. Has no effect while their whole scene is off-screen.
+    /// </summary>
     /// <param name="rightEdge">X coordinate of the right edge of the area that no menu covers, in pixels.</param>
     public static void WalkBackIntoView(IReadOnlyList<Animal> characters, Camera camera, float rightEdge)
     {
@@ -11,6 +13,8 @@ static class CharacterWalk
         for (int i = 0; i < characters.Count; i++)
         {
             var character = characters[i];
+            // While the other scene is shown, the main camera is that of the other scene.
+            if (character.Object.Scene.SlideOffset != 0) continue;
             if (character.Seat is not null || !character.CanWalk() || character.Motions.IsMoving) continue;
             float x = camera.ToScreen(character.Transform.Position).X;
             float distance = Math.Clamp(x, margin, rightEdge - margin) - x;

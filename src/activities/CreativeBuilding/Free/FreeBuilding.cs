@@ -54,8 +54,7 @@ public sealed class FreeBuilding : CharacterBuilding
             yield return Wait.Seconds(1);
             menuHint.Require<UiRect>().GetCorners(menuCorners);
             float menuLeft = menuCorners[0].X;
-            // While the scene slides in or out, the menu is not at the right edge of the screen, so characters do not walk away from it.
-            if (Camera.Main is { } camera && menuLeft > Screen.Width / 2) CharacterWalk.WalkBackIntoView(characters, camera, menuLeft);
+            if (Camera.Main is { } camera) CharacterWalk.WalkBackIntoView(characters, camera, menuLeft);
         }
     }
 

@@ -32,6 +32,25 @@ public sealed class BookExitTests : BookTest
     }
 
     [Fact]
+    public void The_figures_keep_their_places_while_the_player_is_in_the_other_scene()
+    {
+        CompleteModel();
+        TurnPage();
+        TakeModelApart();
+        var perches = GetPositions("Grandmother", "dog");
+
+        play.Tap("Doorway").Wait(5);
+        var freePositions = GetPositions("Builder", "Mei");
+        play.Tap("Doorway").Wait(5);
+        Assert.Equal(perches, GetPositions("Grandmother", "dog"));
+
+        play.Tap("Doorway").Wait(1);
+        Assert.Equal(freePositions, GetPositions("Builder", "Mei"));
+
+        Vector3[] GetPositions(params string[] names) => [.. names.Select(name => play.Find(name).Transform.Position)];
+    }
+
+    [Fact]
     public void A_door_does_not_open_if_the_player_has_already_left_for_another_scene()
     {
         Scenes.Load("Puzzle_Bath");
