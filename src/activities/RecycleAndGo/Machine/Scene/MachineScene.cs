@@ -19,7 +19,7 @@ sealed class MachineScene : RecyclingSubScene
         new BrickSetup(this, controller).AddBricks();
         new MachineFigureSetup(this, controller).AddFigures();
         this.AddGifts(controller);
-        controller.cameoTruck = AddTruck(controller, 4.6f, Bins.Green, seconds: 30);
+        controller.cameoTruck = AddTruck(controller, 4, Bins.Green, seconds: 30);
     }
 
     void AddWorkshop()
