@@ -31,10 +31,12 @@ static class TownPictures
         using var paint = new SKPaint { IsAntialias = true };
         DrawPanel(new(6, 6, 1122, 450), 0xFFC98F78, cornerRadius: 64);
         DrawPanel(new(18, 16, 1110, 438), 0xFFFBF4EA, cornerRadius: 54);
-        foreach (var (i, colour) in new[] { 0xFF7FA9E2u, 0xFF9CCFAEu, 0xFFFFE491u }.Index())
+        // The spaces are darker than the white cabs of the trucks.
+        (uint Border, uint Ground)[] colours = [(0xFF7FA9E2, 0xFFBCD3F2), (0xFF9CCFAE, 0xFFC6E4D0), (0xFFFFD765, 0xFFFFE9A8)];
+        foreach (var (i, (border, ground)) in colours.Index())
         {
-            DrawPanel(SKRect.Create(40 + i * SpacePitch, 40, SpaceWidth, SpaceHeight), colour, cornerRadius: 36);
-            DrawPanel(SKRect.Create(54 + i * SpacePitch, 54, SpaceWidth - 28, SpaceHeight - 28), 0xFFFFFBF4, cornerRadius: 26);
+            DrawPanel(SKRect.Create(40 + i * SpacePitch, 40, SpaceWidth, SpaceHeight), border, cornerRadius: 36);
+            DrawPanel(SKRect.Create(54 + i * SpacePitch, 54, SpaceWidth - 28, SpaceHeight - 28), ground, cornerRadius: 26);
         }
 
         void DrawPanel(SKRect area, uint colour, float cornerRadius)
