@@ -46,8 +46,26 @@ sealed class HoneycombScene : SubScene
         var board = Add(CombModels.CreateComb(cells), centre);
         board.AddTouchArea(new Vector3(60, 40, .2f), new(0, 0, 1));
         board.Add<PlayingField>();
+        AddSplashes(board);
         controller.grid.cellRadius = Radius * ToyScale;
         controller.grid.tiles = cells.ConvertAll(position => centre + new Vector3(position, 0) * ToyScale);
+    }
+
+    /// <summary>Makes honey splash out of the honeycomb where the player taps it.</summary>
+    void AddSplashes(SceneObject board)
+    {
+        var splash = AddBurst(ParticleEffect.Stars, new(0, 0, -1), board.Transform, seconds: .1f);
+        splash.Model = ParticleArt.Drop;
+        splash.Size = (.4f, .7f);
+        splash.StartColourChoices = [Palette.Honey];
+        board.Add<PointerRelay>().Down = pointer =>
+        {
+            var plane = DragPlane.CreateThrough(splash.Transform.Position);
+            if (plane.GetPointUnder(pointer, Camera.Main) is not { } position) return;
+            splash.Transform.Position = position;
+            splash.Play();
+            Sound.PlayIfIdle(SFX.beee_gloopy_honey, splash.Transform);
+        };
     }
 
     void AddHoney()
