@@ -129,6 +129,19 @@ public sealed class PoolTests
         Assert.True(Controller.mirelJrTottle.Swimming.IsSwimming);
     }
 
+    [Theory]
+    [InlineData(.15f)]
+    [InlineData(.5f)]
+    [InlineData(1)]
+    public void A_tap_anywhere_on_a_kid_sends_it_down_the_slide(float height)
+    {
+        var kid = Controller.mirelJrTottle;
+
+        play.Tap(kid.Transform.Position.Add(y: height)).Wait(1);
+
+        Assert.False(Controller.slideAP.IsOccupiedBy(kid));
+    }
+
     void StartDisco()
     {
         for (int tap = 0; tap < 3; tap++) play.Tap("DJ's desk").Wait(.3f);

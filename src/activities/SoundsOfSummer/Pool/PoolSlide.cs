@@ -8,7 +8,7 @@ sealed class PoolSlide(SubScene scene)
     /// <summary>Adds the slide to the scene, and returns it.</summary>
     public SOSUSUNSSlide Build()
     {
-        const float TouchHeight = 3.9f;
+        const float TouchHeight = 2.8f;
         const float TouchWidth = 1.7f;
         var toy = scene.Add(Toy.Slide(Palette.Milk, new(0xFFC83D), new(0xFF6FB0)), new(3.1f, 0, 7.2f), yaw: 90, scale: 1.4f);
         Vector3[] chute = [new(.3f, 2.95f, 0), new(2.2f, 2.8f, 0), new(3.6f, .6f, 0), new(6.1f, .6f, 0)];
