@@ -47,7 +47,7 @@ public sealed class GravityTests
     public void An_astronaut_thrown_upside_down_lands_upright_after_gravity_returns(GravityState gravity)
     {
         var astronaut = Game.astronauts[0].Require<AstronautTottle>();
-        play.Touch(play.GetTouchPoint(astronaut.Name)).MoveTo(Screen.Size * new Vector2(.6f, .5f), seconds: .2f).Lift();
+        play.Touch(play.GetTouchPoint(astronaut.Name)).MoveTo(Screen.Size * new Vector2(.1f, .5f), seconds: .2f).Lift();
         play.WaitUntil(() => astronaut.Transform.Up.Y < 0);
 
         SelectGravity(gravity);
@@ -122,12 +122,14 @@ public sealed class GravityTests
     }
 
     [Fact]
-    public void Floating_astronauts_do_not_stay_inside_each_other()
+    public void Floating_astronauts_move_apart_and_land_beside_each_other()
     {
         var (astronaut, other) = (Game.astronauts[0].Transform, Game.astronauts[1].Transform);
-        astronaut.Position = other.Position + new Vector3(.2f, .1f, 0);
+        astronaut.Position = other.Position + new Vector3(.2f, 1, 0);
         play.Wait(2);
-        Assert.True(Vector3.Distance(astronaut.Position, other.Position) > 1.2f);
+        SelectGravity(GravityState.Normal);
+        play.Wait(1);
+        Assert.True(MathF.Abs(astronaut.Position.X - other.Position.X) > 1.1f);
     }
 
     [Fact]

@@ -15,8 +15,8 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
     /// <summary>Distance between the astronaut's feet and centre, in units.</summary>
     const float CentreOffset = 1;
 
-    /// <summary>Minimum distance between the centres of two floating astronauts, in units.</summary>
-    const float PersonalSpace = 1.7f;
+    /// <summary>Minimum horizontal distance between the centres of two floating astronauts, in units.</summary>
+    const float PersonalSpace = 1.5f;
 
     /// <summary>Rotation of a tumbling astronaut per unit of horizontal distance, in degrees.</summary>
     const float TumbleDegreesPerUnit = 34;
@@ -58,15 +58,22 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
         velocity = Camera.GetCameraOf(tottle).GetReturnVelocity(Centre, newVelocity, GravityProp.FloatingEdgeMargin);
     }
 
-    /// <summary>Returns the velocity that moves the astronaut away from another one who is too close, or zero.</summary>
+    /// <summary>
+    /// Returns the velocity that moves the astronaut away from another one who is too close, or zero. Astronauts also move apart if one
+    /// floats above the other, so that they land side by side when gravity returns.
+    /// </summary>
     Vector3 GetSeparationVelocity()
     {
-        const float SeparationSpeed = 1.5f;
+        const float AstronautHeight = 2;
+        // Faster than any throw, so that a thrown astronaut pushes the other one along.
+        const float PushSpeed = 4;
+        const float AvoidanceSpeed = 1;
         foreach (var astronaut in SceneController_ZGRV.Instance.astronauts)
         {
-            if (astronaut.Transform == tottle.Transform) continue;
             var offset = Centre - GetCentre(astronaut.Transform);
-            if (offset.Length() < PersonalSpace) return SeparationSpeed * offset.With(z: 0).Normalized();
+            if (astronaut.Transform == tottle.Transform || MathF.Abs(offset.X) > PersonalSpace) continue;
+            float speed = MathF.Abs(offset.Y) < AstronautHeight ? PushSpeed : AvoidanceSpeed;
+            return new(MathF.CopySign(speed, offset.X), 0, 0);
         }
         return default;
     }
