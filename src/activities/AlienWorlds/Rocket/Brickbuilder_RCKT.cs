@@ -28,10 +28,18 @@ public sealed class Brickbuilder_RCKT : BrickBuilding
         }
     }
 
-    /// <summary>Moves the loose bricks above the screen, ready to float down on the next planet.</summary>
+    /// <summary>
+    /// Removes the loose bricks until <see cref="ReturnLooseBricks"/>, so that they are not in the way of the landing rocket and its crew.
+    /// </summary>
     public void ThrowLooseBricksUp()
     {
-        foreach (var brick in LooseBricks.OfType<KiroBrick_RCKT>())
-            brick.Transform.Position = brick.Transform.Position with { Y = ReturnHeight };
+        foreach (var brick in LooseBricks) brick.Object.IsActive = false;
+    }
+
+    /// <summary>Lets the bricks removed by <see cref="ThrowLooseBricksUp"/> float down.</summary>
+    public void ReturnLooseBricks()
+    {
+        foreach (var brick in LooseBricks.OfType<KiroBrick_RCKT>().Where(static brick => !brick.Object.IsActive).ToList())
+            brick.FloatDown(ReturnHeight);
     }
 }

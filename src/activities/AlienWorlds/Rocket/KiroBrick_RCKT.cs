@@ -61,6 +61,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
     public void FloatDown(float height)
     {
         Object.IsActive = true;
+        Interactable = true;
         Transform.SetPose(floatPosition with { Y = height }, Quaternion.Identity);
         StartFall();
         Body.Velocity = default;

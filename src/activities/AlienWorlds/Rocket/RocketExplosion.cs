@@ -26,12 +26,15 @@ sealed class RocketExplosion(RocketLauncher_RCKT launcher)
         {
             if (astronaut.IsAttached) astronaut.TottleBrick.JumpOff();
         }
-        foreach (var brick in launcher.rktBricks) ThrowOff(brick);
+        launcher.building.ReturnLooseBricks();
+        foreach (var brick in launcher.rktBricks.Where(IsInRocket)) ThrowOff(brick);
         launcher.rocketState = RocketState.Exploded;
         launcher.building.InvitationToPlayComplete = true;
         yield return Wait.Seconds(FreakOutDelay);
         foreach (var astronaut in launcher.Astronauts) astronaut.Freak();
     }
+
+    bool IsInRocket(KiroBrick_RCKT brick) => brick.Transform.Parent == launcher.rocketPrefab;
 
     /// <summary>Pushes a brick away from the centre of the rocket, in a slightly random direction.</summary>
     static void ThrowOff(KiroBrick_RCKT brick)

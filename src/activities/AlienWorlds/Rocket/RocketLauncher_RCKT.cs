@@ -114,6 +114,7 @@ public sealed class RocketLauncher_RCKT : Component
     {
         if (rocketState == RocketState.Idle) AssembleFirstRocket();
         LockForFlight();
+        building.ThrowLooseBricksUp();
         rocketPrefab.SetPose(new(0, OffscreenHeight, 0), Quaternion.Identity);
         crew.AwaitLanding();
     }
@@ -170,7 +171,6 @@ public sealed class RocketLauncher_RCKT : Component
         shaking = rocketPrefab.PunchRotation(new(0, 0, 5), ShakeTime);
         yield return Wait.For(shaking);
         yield return Wait.For(planetTransitionController.Fly(rocketPrefab));
-        building.ThrowLooseBricksUp();
         planetTransitionController.Arrive();
         yield return Wait.For(LandRocket());
     }
