@@ -10,6 +10,7 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
 
     /// <summary>
     /// Returns the lowest free position below the brick, or null if there is none. If several are equally low, returns the nearest.
+    /// Positions at which the brick hangs over an edge of the building are only used if there are no others.
     /// </summary>
     public Vector3? FindPosition()
     {
@@ -30,29 +31,28 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
         foreach (var anchored in Building.AnchoredKiroBricks) anchored.UpdateWorldOutline();
     }
 
-    // Returns all positions below the brick at which it would fit onto pegs, sorted by height and then by distance. Includes the pegs of
-    // bricks that are still falling.
+    // Returns all positions below the brick at which it would fit onto pegs, sorted by overhang, then by height, and then by distance.
+    // Includes the pegs of bricks that are still falling.
     IEnumerable<Vector3> GetSnapPositionsBelow()
     {
         var fallingBricks = nearbyLooseBricks.Where(static other => other.FallTarget is not null);
-        float centreX = ClampToBuilding(start.X);
+        var range = GetRangeOnBuilding();
         return from support in Building.AnchoredKiroBricks.Concat(fallingBricks)
                from peg in brick.GetPegs(support)
                from hole in brick.holes
                let position = GetSnapPosition(support, peg, hole)
                where position.Y < start.Y && brick.ClampToDragArea(position) == position
-               orderby MathF.Round(position.Y, 1), MathF.Abs(position.X - centreX)
+               let overhang = MathF.Max(0, MathF.Max(range.Min - position.X, position.X - range.Max))
+               orderby MathF.Round(overhang, 1), MathF.Round(position.Y, 1), MathF.Abs(position.X - start.X)
                select position;
     }
 
-    // Returns the nearest x coordinate at which the brick does not hang over the edges of the building.
-    float ClampToBuilding(float x)
+    // Returns the range of x coordinates at which the brick does not hang over the edges of the building.
+    (float Min, float Max) GetRangeOnBuilding()
     {
-        var pegs = Building.AnchoredKiroBricks.SelectMany(brick.GetPegs).Select(static peg => peg.Position.X).DefaultIfEmpty(x).ToList();
+        var pegs = Building.AnchoredKiroBricks.SelectMany(brick.GetPegs).Select(static peg => peg.Position.X).DefaultIfEmpty().ToList();
         var holes = brick.holes.Select(static hole => hole.LocalPosition.X).DefaultIfEmpty().ToList();
-        float min = pegs.Min() - holes.Min();
-        float max = pegs.Max() - holes.Max();
-        return min < max ? Math.Clamp(x, min, max) : (min + max) / 2;
+        return (pegs.Min() - holes.Min(), pegs.Max() - holes.Max());
     }
 
     // Returns the position at which a hole of the brick fits onto a peg, once the brick with the peg has landed.
