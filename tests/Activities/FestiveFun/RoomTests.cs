@@ -97,6 +97,21 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void The_kid_makes_room_for_the_presents()
+    {
+        const float HalfWidthOfPresent = .8f;
+        var landingPoint = Room.giftRespawner.finalPosition.Position;
+        play.Drag(Room.CurrentChild.Name, to: landingPoint.Add(y: 1)).Wait(1);
+        Assert.Equal(landingPoint.X, Room.CurrentChild.Transform.Position.X, .5f);
+
+        BuildTower(4);
+        play.WaitUntil(static () => Room.GiftsInScene.Count == GiftCount, timeout: 10).Wait(2);
+
+        Assert.All(Room.GiftsInScene, static gift =>
+            Assert.True(gift.Transform.Position.X - Room.CurrentChild.Transform.Position.X > HalfWidthOfPresent));
+    }
+
+    [Fact]
     public void Three_taps_make_the_fire_large_and_it_shrinks_by_itself()
     {
         const float InitialLevel = .3f;

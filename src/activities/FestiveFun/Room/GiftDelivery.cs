@@ -34,6 +34,8 @@ sealed class GiftDelivery(SceneController_DECK room)
     {
         if (giftsInScene.Count > 0 || room.giftRespawner.IsThrowing) return;
         hasCelebrated = false;
+        // Otherwise, a present could land on the kid.
+        if (!room.CurrentChild.IsDragging) room.CurrentChild.Require<TottleBrick>().GoToInitialPosition();
         room.giftRespawner.RespawnGifts();
     }
 
