@@ -7,9 +7,9 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
 
     // Touch area of a creature with a scale of 1, in units. Its depth is the same for all creatures.
     const float TouchWidth = 1.5f;
-    const float TouchHeight = 1.35f;
+    const float TouchHeight = 1.5f;
     const float TouchDepth = .8f;
-    const float CentreHeight = .62f;
+    const float CentreHeight = .7f;
 
     /// <summary>Z offset of the glow and sparkles in front of a sea creature, for a creature scale of 1.</summary>
     const float FrontZ = -.75f;
@@ -31,7 +31,7 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
             AddCreature(new(ReefToys.Coral, "Coral", new(-3.75f, 0, .3f), Scale: 1.6f, new(0xFF8A70), Note: 1)),
             AddCreature(new(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), Scale: 1.75f, new(0xFFDC50), Note: 3)
             {
-                TouchSize = .6f,
+                TouchSize = .55f,
             }),
             AddCreature(new(ReefToys.Flower, "Sea flower", new(3.35f, 0, .1f), Scale: 1.55f, new(0xC58CFF), Note: 5)),
         ];
@@ -50,7 +50,8 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
     /// <param name="side">Side that the creature comes from: -1 for left, 1 for right.</param>
     SequenceCreature_UNDE AddSwimmingCreature(CreatureDescription description, float side)
     {
-        var creature = AddCreature(description);
+        // At the same scale, swimming animals are about half as large as the creatures on the seabed.
+        var creature = AddCreature(description with { TouchSize = .5f });
         var body = creature.highlight.creatureObject;
         var animator = body.Object.RequireInChildren<Animator>();
         animator.Controller = swimmer;
