@@ -9,8 +9,8 @@ sealed class PalmWithPineapple(SubScene scene)
     public void Build()
     {
         var landing = scene.AddAttachPoint<AttachPoint>("Palm attach point", new(-.45f, 0, 2.6f), isSeat: false);
-        var palm = scene.Add(Toy.Palm(), new(-.25f, 0, 6.3f), scale: 1.45f);
-        var pineapple = scene.Add(Toy.Pineapple(), new(.05f, 3.15f, 5.7f), scale: 2.3f).Add<Pineapple_SUNS>(fruit =>
+        var palm = scene.Add(Toy.Palm(), new(.2f, 0, 6.3f), scale: 1.45f);
+        var pineapple = scene.Add(Toy.Pineapple(), new(.5f, 3.15f, 5.7f), scale: 2.3f).Add<Pineapple_SUNS>(fruit =>
         {
             fruit.landing = landing;
             fruit.draggingPlane = landing.Transform.Position;

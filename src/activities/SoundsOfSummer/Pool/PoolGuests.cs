@@ -14,7 +14,7 @@ sealed class PoolGuests(SubScene scene, SceneController_SUNS controller, Water w
         (controller.mennowTottle, controller.mennowStartTargetPosition) =
             AddGuest(Characters.Bather, startX: -10.1f, new(-4.15f, 0, -.4f), scale: 1.15f);
         (controller.nivaTottle, controller.nivaStartTargetPosition) =
-            AddGuest(Characters.Niva, startX: -9, new(-.65f, 0, -1.3f), scale: 1.15f);
+            AddGuest(Characters.Niva, startX: -9, new(-1.05f, 0, -1.3f), scale: 1.15f);
         controller.tottles = [controller.mennowTottle, controller.nivaTottle, controller.mirelJrTottle];
         scene.Add("Step", new(.5f, 0, 4.9f)).AddRenderer(BeachToys.CreateStand(Palette.Blossom, static _ => { }));
         controller.mireljrStartAttachPoint = scene.AddAttachPoint<AttachPoint>("Step attach point", new(.5f, .56f, 4.9f), isSeat: false);
