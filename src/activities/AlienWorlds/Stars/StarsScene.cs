@@ -44,24 +44,25 @@ sealed class StarsScene : SubScene
         game.sky = sky.Add<StarGazingInput>(input =>
         {
             input.CNST = game;
-            input.lineRendererPrefab = CreateLineTemplate("Line", width: .075f);
+            input.lineRendererPrefab = CreateLineTemplate("Line", width: .075f, order: 0);
             input.dragUpdateParticleEffect = AddBurst(ParticleEffect.Sparkles, default, sky.Transform, scale: .6f);
             input.connectionParticleEffect = AddBurst(ParticleEffect.Stars, default, sky.Transform, scale: .55f, seconds: .4f);
             input.coolSound = SFX.spsh_constellation_connect_01;
             input.coolerSound = SFX.spsh_constellation_star_connect;
             input.confetti = AddConfettiCannons();
         });
-        var preview = CreateLineTemplate("Preview line", width: .035f);
+        // The preview is behind the lines that the player has drawn, so that they keep their colour.
+        var preview = CreateLineTemplate("Preview line", width: .035f, order: -1);
         gazing.levels = [.. StarPicture.All.Select(picture => this.AddConstellation(picture, sky.Transform, preview))];
     }
 
-    SceneObject CreateLineTemplate(string name, float width)
+    SceneObject CreateLineTemplate(string name, float width, int order)
     {
         var line = Add(name);
         line.Add<LineRenderer>(renderer =>
         {
             renderer.Width = width;
-            renderer.SortingOrder = 0;
+            renderer.SortingOrder = order;
         });
         return MakeTemplate(line);
     }
