@@ -77,6 +77,21 @@ public sealed class RocketTests
     }
 
     [Fact]
+    public void Loose_bricks_are_not_in_the_way_when_the_crew_jumps_off_the_landed_rocket()
+    {
+        SeatAstronaut();
+        play.WaitUntil(static () => Game.rocketPanel.IsReady);
+        Rocket.LaunchRocket();
+        play.WaitUntil(static () => Rocket.rocketState == RocketState.Landed);
+
+        play.Wait(2);
+        Assert.Equal([SeatBrick], Rocket.rktBricks.Where(static brick => brick.Object.IsActive));
+
+        play.WaitUntil(static () => Rocket.IsBuilding);
+        Assert.All(Rocket.rktBricks, static brick => Assert.True(brick.Object.IsActive && brick.Interactable));
+    }
+
+    [Fact]
     public void A_ball_thrown_off_the_screen_rolls_back_in()
     {
         play.Touch("Ball").MoveTo(Screen.Size * new Vector2(.98f, .1f), seconds: .3f).Lift().WaitUntil(() => ViewportX() < .1f, timeout: 2)
