@@ -38,7 +38,7 @@ static class HouseSetup
         shutter.Add<TappableWindowOrDoor>(window =>
         {
             window.swingingTransform = shutter.Transform;
-            window.openRotation = new(0, side * 150, 0);
+            window.openRotation = new(0, -side * 125, 0);
         });
         Vector3 burstPosition = new(windowX, 4.8f, Z - 1);
         shutter.Add<TappableWindowFX_SING>().vfx =
