@@ -4,7 +4,10 @@ namespace Mobbi.AmusementPark;
 sealed class FU_Tottle : ParkTottle
 {
     /// <summary>Stopping distance of a visitor from the balloon seller, in units.</summary>
-    const float SellerStoppingDistance = 1.25f;
+    const float SellerStoppingDistance = 1.4f;
+
+    /// <summary>Distance to the right of the balloon seller at which the visitor leaves their lane, in units.</summary>
+    const float SellerApproachDistance = 1.2f;
 
     /// <summary>Destination of the visitor when entering the scene.</summary>
     public Transform origin = null!;
@@ -58,6 +61,10 @@ sealed class FU_Tottle : ParkTottle
 
     IEnumerator<Wait> FetchBalloon(FigureTask task, AP_BalloonSeller seller)
     {
+        // Visitors come from different lanes, so that they stand beside each other in front of the seller.
+        var sellerPosition = seller.Transform.Position;
+        SetOriginPosition(sellerPosition.X + SellerApproachDistance, groundLevel, HasLane ? ZPlane : sellerPosition.Z);
+        yield return task.Seek(origin, stoppingDistance: 0, cancelCondition: () => !seller.IsReadyToInteract);
         yield return task.Seek(seller.Transform, SellerStoppingDistance, cancelCondition: () => !seller.IsReadyToInteract);
         // The seller serves one visitor at a time.
         yield return Wait.Until(() => !seller.IsBusy || !seller.IsReadyToInteract);
