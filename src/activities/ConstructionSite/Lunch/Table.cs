@@ -6,6 +6,9 @@ public sealed class Table : Component
     /// <summary>Penalty added to the squared distance of occupied food slots when empty ones are preferred.</summary>
     const float TakenPenalty = 1000;
 
+    /// <summary>Maximum distance between a seat and the feet of a worker who is standing on it, in units.</summary>
+    const float SeatRadius = .3f;
+
     public SnapPegDinnerTable[] sitPegs = [];
 
     /// <summary>Spot where workers wait for a free seat at the lunch table.</summary>
@@ -13,7 +16,12 @@ public sealed class Table : Component
 
     public FoodSlot[] foodRefParents = [];
 
-    public SnapPegDinnerTable? GetAvailableSitPeg() => Array.Find(sitPegs, static seat => seat.AttachedItem is null);
+    /// <summary>Returns the first free seat, or null. A seat is taken until the last worker has got off it.</summary>
+    public SnapPegDinnerTable? GetAvailableSitPeg() =>
+        Array.Find(sitPegs, static seat => seat.AttachedItem is null && !IsAnyoneStandingOn(seat));
+
+    static bool IsAnyoneStandingOn(SnapPegDinnerTable seat) => TimeForBreakActivityController.Instance.WorkersAtLunch
+        .Any(worker => Vector3.Distance(worker.Transform.Position, seat.Transform.Position) < SeatRadius);
 
     /// <summary>Returns the food slot on the table that is nearest to a position.</summary>
     /// <param name="preferEmpty">Whether to return an occupied slot only if all slots are occupied.</param>
