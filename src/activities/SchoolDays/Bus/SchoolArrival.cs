@@ -17,7 +17,6 @@ sealed class SchoolArrival(BusSceneController game)
     {
         kid.Detach();
         kid.Transform.Parent = landingPoint;
-        kid.Transform.Position = game.bus.Transform.Position with { Y = kid.groundLevel };
         return kid.StartTask(task => GetOff(task, landingPoint));
     }
 
@@ -25,6 +24,8 @@ sealed class SchoolArrival(BusSceneController game)
     {
         var kid = task.Figure;
         yield return Wait.Seconds(GetRandomDelay());
+        // A jump starts on the ground, and not on the seat.
+        kid.Transform.Position = kid.Transform.Position with { Y = kid.groundLevel };
         yield return task.Step(onComplete =>
             kid.JumpTo(landingPoint, game.kidJumpOutDuration, game.kidJumpOutCurve, curveMultiplier: 1, onComplete));
         yield return task.TurnTo(Camera.GetCameraOf(game).Transform);
