@@ -60,7 +60,7 @@ public sealed class PlaygroundTests : YardFixture
     {
         var kid = Yard.kids[2];
         play.Wait(3);
-        double endTime = Time.Now + 3;
+        double endTime = Time.Now + 6;
         while (Time.Now < endTime && !HasArrived()) Tap();
         Assert.True(HasArrived());
 

@@ -29,7 +29,8 @@ static class YardFigures
 
         T AddPerson<T>(Appearance appearance, float x, float z) where T : Tottle_BELL, new()
         {
-            float offscreenX = x < 0 ? -OffscreenX : OffscreenX;
+            // Those who come from the right run the same distance, so that they keep apart on the way.
+            float offscreenX = x < 0 ? -OffscreenX : x + OffscreenX;
             return scene.AddFigure<T>(appearance, new(offscreenX, 0, z), configure: figure =>
             {
                 figure.sceneStandingPoint = scene.AddMarker($"{appearance.Name} position", new(x, 0, z));
