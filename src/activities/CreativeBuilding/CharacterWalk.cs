@@ -1,11 +1,12 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Brings off-screen characters back into view.</summary>
+/// <summary>Makes characters walk to where the player can see and touch them.</summary>
 static class CharacterWalk
 {
-    /// <summary>
-    /// Makes off-screen characters walk back into view, each to a different spot. Has no effect while their whole scene is off-screen.
-    /// </summary>
+    /// <summary>Minimum distance between two characters on the ground, in units. Their heads are almost as wide.</summary>
+    const float MinDistance = 1.5f;
+
+    /// <summary>Makes off-screen characters walk back into view, each to a different spot.</summary>
     /// <param name="rightEdge">X coordinate of the right edge of the area that no menu covers, in pixels.</param>
     public static void WalkBackIntoView(IReadOnlyList<Animal> characters, Camera camera, float rightEdge)
     {
@@ -13,9 +14,7 @@ static class CharacterWalk
         for (int i = 0; i < characters.Count; i++)
         {
             var character = characters[i];
-            // While the other scene is shown, the main camera is that of the other scene.
-            if (character.Object.Scene.SlideOffset != 0) continue;
-            if (character.Seat is not null || !character.CanWalk() || character.Motions.IsMoving) continue;
+            if (!IsStanding(character)) continue;
             float x = camera.ToScreen(character.Transform.Position).X;
             float distance = Math.Clamp(x, margin, rightEdge - margin) - x;
             bool isAlmostInView = MathF.Abs(distance) <= margin / 2;
@@ -27,9 +26,39 @@ static class CharacterWalk
     /// <param name="distance">Distance in pixels: positive to the right, negative to the left.</param>
     static void WalkAcrossScreen(Animal character, Camera camera, float distance)
     {
-        var position = character.Transform.Position;
-        var targetOnScreen = camera.ToScreen(position) + new Vector3(distance, 0, 0);
-        character.Motions.GoTo(position with { X = camera.FromScreen(targetOnScreen).X },
-            () => character.Motions.TurnTo(camera.Transform.Position));
+        var targetOnScreen = camera.ToScreen(character.Transform.Position) + new Vector3(distance, 0, 0);
+        WalkTo(character, camera, camera.FromScreen(targetOnScreen).X);
     }
+
+    static void WalkTo(Animal character, Camera camera, float x) =>
+        character.Motions.GoTo(character.Transform.Position with { X = x }, () => character.Motions.TurnTo(camera.Transform.Position));
+
+    /// <summary>
+    /// Makes characters step aside if they stand inside each other, for example after they have jumped off the same tower.
+    /// </summary>
+    public static void StepApart(IReadOnlyList<Animal> characters, Camera camera)
+    {
+        foreach (var character in characters)
+        {
+            // The character that is closer to the centre of the view moves, so that the other one is not pushed off the screen.
+            var other = characters.FirstOrDefault(other => other != character && AreTooClose(character, other)
+                && GetDistanceFromCentre(character) <= GetDistanceFromCentre(other));
+            if (other is null) continue;
+            float otherX = other.Transform.Position.X;
+            WalkTo(character, camera, otherX + MathF.CopySign(1.1f * MinDistance, character.Transform.Position.X - otherX));
+        }
+
+        float GetDistanceFromCentre(Animal character) => MathF.Abs(character.Transform.Position.X - camera.Transform.Position.X);
+    }
+
+    static bool AreTooClose(Animal character, Animal other)
+    {
+        var offset = character.Transform.Position - other.Transform.Position;
+        bool areOnSameLevel = MathF.Abs(offset.Y) < .1f;
+        return areOnSameLevel && offset.Length() < MinDistance && IsStanding(character) && IsStanding(other);
+    }
+
+    // While another scene is shown, the main camera is that of the other scene, so the characters stay where they are.
+    static bool IsStanding(Animal character) => character.Seat is null && character.CanWalk() && !character.Motions.IsMoving
+        && character.Object.Scene.SlideOffset == 0;
 }

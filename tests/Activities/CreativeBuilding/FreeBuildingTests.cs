@@ -34,6 +34,38 @@ public sealed class FreeBuildingTests
     }
 
     [Fact]
+    public void A_figure_makes_room_for_a_brick_that_would_cover_its_head()
+    {
+        var building = Scenes.FindFirst<FreeBuilding>()!;
+        play.Tap("Vacuum").Wait(6);
+        var seat = building.AnchoredKiroBricks[0].snapPegsForHuman[8].Transform.Position;
+        play.Drag("Mei", seat.Add(y: .5f), holdSeconds: .3f).Wait(1);
+        var mei = play.Find<HumanBrick>("Mei");
+
+        play.Drag("Window menu item", seat.Add(x: -3.5f * Grid.PegSpacing), holdSeconds: .3f).Wait(1);
+        Assert.NotNull(mei.Seat);
+
+        play.Drag("Window menu item", seat.Add(x: 1.5f * Grid.PegSpacing), holdSeconds: .3f).Wait(1);
+        Assert.Equal(3, building.AnchoredKiroBricks.Count);
+        Assert.Null(mei.Seat);
+        Assert.Equal(0, mei.Transform.Position.Y, 1e-3f);
+    }
+
+    [Fact]
+    public void Figures_that_jump_off_a_tower_do_not_stay_inside_each_other()
+    {
+        var building = Scenes.FindFirst<FreeBuilding>()!;
+        foreach (var figure in building.characters)
+            figure.Transform.Position = figure.Transform.Position with { X = .1f * building.characters.IndexOf(figure) };
+
+        play.Wait(12);
+
+        var positions = building.characters.ConvertAll(static figure => figure.Transform.Position.X);
+        positions.Sort();
+        Assert.All(positions.Zip(positions.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 1.3f));
+    }
+
+    [Fact]
     public void Bricks_tapped_in_the_menu_are_spread_along_the_base_instead_of_piled_up()
     {
         var building = Scenes.FindFirst<FreeBuilding>()!;

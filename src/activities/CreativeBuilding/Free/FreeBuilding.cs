@@ -43,8 +43,8 @@ public sealed class FreeBuilding : CharacterBuilding
     }
 
     /// <summary>
-    /// Coroutine that makes characters walk back within the player's reach. They can be behind the menu after a drag, or off-screen after
-    /// the camera has zoomed in.
+    /// Coroutine that makes characters walk back within the player's reach. They can be behind the menu after a drag, off-screen after the
+    /// camera has zoomed in, or inside each other after a jump.
     /// </summary>
     IEnumerator<Wait> WalkBackIntoView()
     {
@@ -54,7 +54,9 @@ public sealed class FreeBuilding : CharacterBuilding
             yield return Wait.Seconds(1);
             menuHint.Require<UiRect>().GetCorners(menuCorners);
             float menuLeft = menuCorners[0].X;
-            if (Camera.Main is { } camera) CharacterWalk.WalkBackIntoView(characters, camera, menuLeft);
+            if (Camera.Main is not { } camera) continue;
+            CharacterWalk.WalkBackIntoView(characters, camera, menuLeft);
+            CharacterWalk.StepApart(characters, camera);
         }
     }
 

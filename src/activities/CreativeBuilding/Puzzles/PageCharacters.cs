@@ -43,7 +43,11 @@ public sealed class PageCharacters : Component
         {
             yield return checkInterval;
             if (Camera.Main is not { } camera) continue;
-            if (IsInView) CharacterWalk.WalkBackIntoView(perches.Keys, camera, Screen.Width);
+            if (IsInView)
+            {
+                CharacterWalk.WalkBackIntoView(perches.Keys, camera, Screen.Width);
+                CharacterWalk.StepApart(perches.Keys, camera);
+            }
             if (IsAnyPageInView()) LeavePerches(camera);
         }
     }
