@@ -52,6 +52,20 @@ public sealed class FreeBuildingTests
     }
 
     [Fact]
+    public void The_camera_zooms_out_before_a_tower_outgrows_the_view()
+    {
+        var building = Scenes.FindFirst<FreeBuilding>()!;
+        play.Tap("Vacuum").Wait(6);
+        for (int count = 1; count <= 7; count++)
+        {
+            var highest = building.AnchoredKiroBricks[^1];
+            var top = highest.Transform.Position with { Y = highest.pegs[0].Position.Y };
+            play.Drag("Window menu item", top, holdSeconds: .3f).Wait(4);
+            Assert.Equal(count, building.AnchoredKiroBricks.Count - 1);
+        }
+    }
+
+    [Fact]
     public void Figures_that_jump_off_a_tower_do_not_stay_inside_each_other()
     {
         var building = Scenes.FindFirst<FreeBuilding>()!;

@@ -76,6 +76,13 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         return GeometryClasses.GetPlaneAndRayIntersectionPoint(GetTopEdgePlane(camera), upward);
     }
 
+    /// <summary>
+    /// Returns the y coordinate of the top of the view at a building after the camera has zoomed out. Only valid while it is at its start.
+    /// </summary>
+    /// <param name="step">Number of times that the camera will have zoomed out, except for the last time.</param>
+    internal static float GetViewTop(int step, Vector3 buildingPosition) =>
+        ScreenTopPosition(buildingPosition.Add(z: -step * zOffset)).Y + step * yOffset;
+
     /// <summary>Returns the top plane of the camera's view frustum.</summary>
     static Plane GetTopEdgePlane(Camera camera)
     {

@@ -65,7 +65,8 @@ public sealed class FreeBuilding : CharacterBuilding
         bool isNew = !AnchoredKiroBricks.Contains(brick);
         base.AnchorBrick(brick);
         if (!isNew) return;
-        zoom.CheckCameraZoomOut(brick.Transform.Position);
+        // A tower can grow by more than a single step shows.
+        for (int step = 0; step < CameraZoomController.maxZoomCount; step++) zoom.CheckCameraZoomOut(brick.Transform.Position);
         placedCount++;
         if (placedCount % BricksPerCheer == 0) CheerAt(brick);
     }

@@ -18,10 +18,10 @@ sealed class ZoomLimits
     const float RightMargin = 4.3f;
 
     /// <summary>
-    /// Top margin of the initial view, in units. A brick in this margin makes the camera zoom out. Each zoom step moves the limit further
-    /// up by the same amount.
+    /// Top margin of the view at each zoom step, in units. A brick in this margin makes the camera zoom out. Leaves enough space for another
+    /// brick on top, at least half of which must be visible.
     /// </summary>
-    const float TopMargin = 2.3f;
+    const float TopMargin = 3;
 
     readonly Bounds[] steps = new Bounds[CameraZoomController.maxZoomCount];
 
@@ -40,14 +40,13 @@ sealed class ZoomLimits
     {
         float left = Animal.ScreenLeftPosition(buildingPosition).X;
         float right = Animal.ScreenRightPosition(buildingPosition).X;
-        float top = CameraZoomController.ScreenTopPosition(buildingPosition).Y;
         for (int i = 0; i < steps.Length; i++)
         {
-            // The limits are inside the initial view, and each step extends them.
+            // The limits on both sides are inside the initial view, and each step extends them.
             steps[i] = new(
                 Left: left + LeftMargin * (1 - i),
                 Right: right - RightMargin * (1 - i),
-                Top: top - TopMargin * (1 - i));
+                Top: CameraZoomController.GetViewTop(step: i, buildingPosition) - TopMargin);
         }
     }
 }
