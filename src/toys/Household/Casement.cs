@@ -12,6 +12,11 @@ public sealed record Casement(float Width, float Height) : IPrefab
     /// <summary>Whether the window is hinged on the right instead of the left.</summary>
     public bool OpensRight { get; init; }
 
+    /// <summary>
+    /// Whether the window opens away from the player instead of towards them. Use this in a room, where figures and props can be on the sill.
+    /// </summary>
+    public bool OpensAway { get; init; }
+
     string IPrefab.Name => "Casement";
 
     public void Build(SceneObject sceneObject)
@@ -24,7 +29,7 @@ public sealed record Casement(float Width, float Height) : IPrefab
         sceneObject.Add<PassageDoor>(window =>
         {
             window.swingingTransform = leaf.Transform;
-            window.openRotation = new(0, direction * 80, 0);
+            window.openRotation = new(0, (OpensAway ? -direction : direction) * 80, 0);
             window.openSound = "sfx_default_door_open";
             window.closeSound = "sfx_default_door_close";
         });

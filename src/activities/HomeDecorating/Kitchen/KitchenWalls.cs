@@ -37,10 +37,8 @@ static class KitchenWalls
     static void AddCasement(KitchenScene scene, int side)
     {
         float hingeX = WindowX + side * CasementWidth * scene.ToyScale;
-        var window = new Casement(CasementWidth, CasementHeight) { OpensRight = side > 0 };
+        var window = new Casement(CasementWidth, CasementHeight) { OpensRight = side > 0, OpensAway = true };
         var casement = scene.Add(window, new(hingeX, SillHeight, BackWallZ - .12f)).Require<PassageDoor>();
-        // Opens outwards, because figures and props can be on the sill.
-        casement.openRotation = -casement.openRotation;
         casement.doAudioClose = true;
         casement.openSound = SFX.default_mobbi_door_open;
         casement.closeSound = SFX.default_mobbi_door_close;

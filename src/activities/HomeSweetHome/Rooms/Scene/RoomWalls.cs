@@ -41,8 +41,7 @@ static class RoomWalls
         foreach (var window in windows)
         {
             Vector3 hinge = new(scene.ToyScale * (window.X - window.Width / 2), scene.ToyScale * window.SillHeight, BackZ - .12f);
-            var casement = scene.Add(new Casement(window.Width, window.Height), hinge);
-            casement.Require<PassageDoor>().openRotation = new(0, -80, 0);
+            scene.Add(new Casement(window.Width, window.Height) { OpensAway = true }, hinge);
         }
     }
 }
