@@ -23,7 +23,9 @@ static class PetClips
         pose.RotatePair(Arms, z: 22 * squeeze);
     });
 
-    /// <summary>Variant of <see cref="Squeezed"/> for a sitting pet.</summary>
+    /// <summary>
+    /// Variant of <see cref="Squeezed"/> for a sitting pet. Unlike <see cref="ClipVariants.Seated"/>, keeps the squash of the whole body.
+    /// </summary>
     public static readonly Clip SqueezedSitting = Squeezed with
     {
         Name = "Sitting-Squeezed",
