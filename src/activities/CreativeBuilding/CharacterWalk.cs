@@ -41,11 +41,19 @@ static class CharacterWalk
         foreach (var character in characters)
         {
             // The character that is closer to the centre of the view moves, so that the other one is not pushed off the screen.
-            var other = characters.FirstOrDefault(other => other != character && AreTooClose(character, other)
+            bool mustMove = characters.Any(other => other != character && AreTooClose(character, other)
                 && GetDistanceFromCentre(character) <= GetDistanceFromCentre(other));
-            if (other is null) continue;
-            float otherX = other.Transform.Position.X;
-            WalkTo(character, camera, otherX + MathF.CopySign(1.1f * MinDistance, character.Transform.Position.X - otherX));
+            if (mustMove) WalkTo(character, camera, FindFreeX(character));
+        }
+
+        // Returns the x coordinate closest to the centre of the view that is beside another character and not too close to any.
+        float FindFreeX(Animal character)
+        {
+            const float Spacing = 1.1f * MinDistance;
+            float[] others = [.. characters.Where(other => other != character).Select(static other => other.Transform.Position.X)];
+            return others.Select(static x => x - Spacing).Concat(others.Select(static x => x + Spacing))
+                .Where(x => Array.TrueForAll(others, other => MathF.Abs(x - other) >= MinDistance))
+                .MinBy(x => MathF.Abs(x - camera.Transform.Position.X));
         }
 
         float GetDistanceFromCentre(Animal character) => MathF.Abs(character.Transform.Position.X - camera.Transform.Position.X);

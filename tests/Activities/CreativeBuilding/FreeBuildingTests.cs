@@ -65,12 +65,14 @@ public sealed class FreeBuildingTests
         }
     }
 
-    [Fact]
-    public void Figures_that_jump_off_a_tower_do_not_stay_inside_each_other()
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(1.3f)]
+    public void Figures_that_jump_off_a_tower_do_not_stay_inside_each_other(float distance)
     {
         var building = Scenes.FindFirst<FreeBuilding>()!;
         foreach (var figure in building.characters)
-            figure.Transform.Position = figure.Transform.Position with { X = .1f * building.characters.IndexOf(figure) };
+            figure.Transform.Position = figure.Transform.Position with { X = distance * (building.characters.IndexOf(figure) - 1) };
 
         play.Wait(12);
 
