@@ -34,8 +34,15 @@ sealed class LoadingScene : Scene
         screen.ReferenceSize = new(1280, 720);
         screen.SortingOrder = SortingOrder;
         var group = screen.Object.Add<UiGroup>();
+        var backdrop = screen.Rect.AddChild("Backdrop").FillParent().Add<UiImage>();
+        backdrop.Colour = FrontEnd.CoverColour;
         var picture = screen.Rect.AddChild("Film").FillParent();
         picture.Add<UiImage>().Texture = film.Texture;
+        plane.Object.Add<LandscapeFadeIn>(fade =>
+        {
+            fade.Landscape = picture.Get<UiImage>();
+            fade.Backdrop = backdrop;
+        });
         picture.Add<PlaneTapResponse>().Plane = plane;
         var bar = screen.Rect.AddProgressBar("Loading bar", Palette.Honey, size: new(560, 52), position: new(0, 54), anchor: new(.5f, 0));
         AddStripes(bar.Rect);
