@@ -20,6 +20,7 @@ sealed class LandingScene : Scene
         page.Add<UiImage>().Colour = RgbaColour.Clear;
         var fullScreenButton = page.Add<UiButton>();
         fullScreenButton.PressDepth = 0;
+        fullScreenButton.FadesWhenDisabled = false;
         var bricks = page.AddChild("Bricks", Vector2.One);
         ScatteredBricks.AddTo(bricks, root.Rect.Size);
         page.AddBrickWord("TOYBOX", size: 124, position: new(0, -56), anchor: new(.5f, 1)).Add<AnimateIn>();
