@@ -22,9 +22,9 @@ static class OtherAppsPrefabs
 
         var (screen, dialog) = ModalSheet.AddTo(scene, "Other apps", new(1080, 540));
         AddTerm(dialog.AddLabel("Title", "", fontSize: 46, room: new(800, 64), position: new(0, -26), anchor: new(.5f, 1)),
-            "CrossPromo/more_from_quillmark").IsBold = true;
+            "CrossPromo/more_from").IsBold = true;
         AddTerm(dialog.AddLabel("Notice", "", fontSize: 20, room: new(800, 30),
-            position: new(0, -88), anchor: new(.5f, 1)), "CrossPromo/advertisement_label");
+            position: new(0, -88), anchor: new(.5f, 1)), "ParentCenter/advertisement_label");
 
         var grid = AddGrid(dialog);
         var panel = screen.Add<CrossPromoPanel>();
