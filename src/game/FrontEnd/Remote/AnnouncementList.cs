@@ -19,7 +19,6 @@ static class AnnouncementList
         panel.innerContentAnimator = dialog.Object.Get<PanelAnimator>()!;
         panel.headline = AnnouncementPrefabs.AddHeadline(dialog, fontSize: 46, size: new(900, 90),
             position: new(0, -34), anchor: new(.5f, 1));
-        panel.headline.ParsesTags = false;
 
         var viewport = AddViewport(dialog);
         var cards = viewport.AddChild("Cards", cardSize, anchor: new(0, .5f));
