@@ -57,7 +57,7 @@ public sealed class AgeGatePrefab : IPrefab
         yearField.Add<UiImage>(image => image.StyleAsField(Palette.Milk, scale: .7f));
         gate.yearInputText = yearField.AddLabel("Year", "", fontSize: 92, room: new(380, 116), position: new(0, 2));
         gate.yearInputText.IsBold = true;
-        gate.finePrintText = AddText("Fine print", "ParentGate/pg_safe_information", fontSize: 22, height: 70, y: -462);
+        gate.finePrintText = AddText("Fine print", "ParentGate/pg_safe_information", fontSize: 27, height: 96, y: -452);
 
         UiLabel AddText(string name, string term, float fontSize, float height, float y)
         {
