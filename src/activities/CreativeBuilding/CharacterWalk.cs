@@ -6,7 +6,9 @@ static class CharacterWalk
     /// <summary>Minimum distance between two characters on the ground, in units. Their heads are almost as wide.</summary>
     const float MinDistance = 1.5f;
 
-    /// <summary>Makes off-screen characters walk back into view, each to a different spot.</summary>
+    /// <summary>
+    /// Makes off-screen characters walk back into view, each to a different spot. Those with their back to the player turn around.
+    /// </summary>
     /// <param name="rightEdge">X coordinate of the right edge of the area that no menu covers, in pixels.</param>
     public static void WalkBackIntoView(IReadOnlyList<Animal> characters, Camera camera, float rightEdge)
     {
@@ -19,8 +21,12 @@ static class CharacterWalk
             float distance = Math.Clamp(x, margin, rightEdge - margin) - x;
             bool isAlmostInView = MathF.Abs(distance) <= margin / 2;
             if (!isAlmostInView) WalkAcrossScreen(character, camera, distance + 3 * i * MathF.CopySign(margin, distance));
+            else if (character.IsIdle() && ShowsBack(character, camera)) character.Motions.TurnTo(camera.Transform.Position);
         }
     }
+
+    // Characters are dropped in the direction in which the player has dragged them. A tap can stop them from turning back.
+    static bool ShowsBack(Animal character, Camera camera) => Vector3.Dot(character.Transform.Forward, camera.Transform.Forward) > 0;
 
     /// <summary>Makes a character walk sideways across the screen, and then turn to the camera.</summary>
     /// <param name="distance">Distance in pixels: positive to the right, negative to the left.</param>

@@ -150,6 +150,16 @@ public sealed class BookFigureTests : BookTest
     }
 
     [Fact]
+    public void A_figure_with_its_back_to_the_player_turns_around()
+    {
+        play.Wait(2);
+        var leo = play.Find("Leo").Transform;
+        leo.LocalEulerAngles = new(0, -40, 0);
+        play.Wait(4);
+        Assert.True(leo.Forward.Z < -.5f);
+    }
+
+    [Fact]
     public void An_animal_that_stands_inside_a_perch_moves_out_of_it()
     {
         play.Wait(2);
