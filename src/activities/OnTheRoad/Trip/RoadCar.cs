@@ -12,8 +12,8 @@ public sealed class RoadCar : RoadVehicle
     /// <summary>Cooldown after a collision, during which further obstacles have no effect on the car, in seconds.</summary>
     const float ObstacleCooldown = .5f;
 
-    /// <summary>Minimum distance between the car and the screen edge, in units.</summary>
-    const float ScreenMargin = 1;
+    /// <summary>Minimum distance between the centre of the car and the screen edge, in units. Keeps the travellers in view.</summary>
+    const float ScreenMargin = 2;
 
     /// <summary>Speed at which the car moves back into view when the window gets narrower, in units per second.</summary>
     const float ReturnSpeed = 4;
