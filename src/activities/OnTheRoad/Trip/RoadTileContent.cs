@@ -11,7 +11,7 @@ sealed class RoadTileContent(SubScene scene, RoadtripSceneController trip)
     /// <summary>Probability that an optional object on a road tile is visible, from 0 to 1.</summary>
     const float SpawnChance = .45f;
 
-    const float RoadsideZ = 3.2f;
+    const float RoadsideZ = 3.8f;
 
     readonly RoadsideAnimals animals = new(scene);
 
