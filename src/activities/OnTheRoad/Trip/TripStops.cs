@@ -52,7 +52,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
     RoadStop AddViewpoint(RoadStopParts parts)
     {
         var stop = parts.AddStop("Viewpoint");
-        var dinosaur = scene.Add(Toy.Animal("triceratops"), new(2.2f, 0, 5.6f), yaw: 215, scale: 2.1f, stop.Transform);
+        var dinosaur = scene.Add(Toy.Animal("triceratops"), new(2.7f, 0, 6.2f), yaw: 215, scale: 2.1f, stop.Transform);
         dinosaur.AddTapResponse(VO.or_bear_growl_01);
         stop.photographer = AddPhotographer(stop);
         AddPhotoCamera(stop);
