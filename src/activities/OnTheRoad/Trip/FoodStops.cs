@@ -13,7 +13,7 @@ sealed class FoodStops(Scene scene, RoadStopParts parts, SceneObject root)
         var stop = parts.AddStop("Snack bar");
         var stand = AddStand(stop, Palette.Poppy, Characters.Cook,
             AddFood(Toy.Burger(), Palette.Straw, Palette.Leaf),
-            AddFood(Toy.Pizza(), Palette.Honey, Palette.Poppy),
+            AddFood(Toy.PizzaSlice(), Palette.Honey, Palette.Poppy),
             AddFood(Toy.Banana(), Palette.Honey, Palette.Milk));
         stop.loo = parts.AddLoo(stop);
         stand.loo = stop.loo;
