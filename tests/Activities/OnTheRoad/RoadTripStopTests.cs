@@ -92,6 +92,28 @@ public sealed class RoadTripStopTests : RoadTripFixture
     }
 
     [Fact]
+    public void Figures_that_finish_eating_together_use_the_toilet_in_turn_and_never_stand_inside_each_other()
+    {
+        const float BodyWidth = .5f;
+        var stand = CurrentStop.foodStand!;
+        foreach (var figure in Family)
+        {
+            stand.TryGrabFood(figure);
+            play.WaitUntil(() => figure is { IsSitting: true, IsHoldingProp: true, IsIdle: true }, timeout: 15);
+            ((BaseProp)figure.HeldProps[0]).Require<Food>().numBitesRequiredToConsume = 1;
+        }
+        foreach (var figure in Family) play.Tap(figure.Transform.Position.Add(y: .6f));
+
+        HashSet<IAttachable> guests = [];
+        play.WaitUntil(() =>
+        {
+            Assert.True(Vector3.Distance(Family[0].Transform.Position, Family[1].Transform.Position) > BodyWidth);
+            if (CurrentStop.loo!.seat.Attached is { } guest) guests.Add(guest);
+            return guests.Count == Family.Count && CurrentStop.loo.seat.IsAvailable;
+        }, timeout: 40);
+    }
+
+    [Fact]
     public void The_pond_splashes_where_it_is_tapped()
     {
         while (CurrentStop.canoe is null) Game.Station.SetupStop();

@@ -84,9 +84,10 @@ sealed class FoodStops(Scene scene, RoadStopParts parts, SceneObject root)
             stand.foodList = [.. food];
             stand.foodPoint = AddAttachPoint(counter, "Food attach point", new(-1.1f, 1.92f, -.45f), isSeat: false);
             stand.waitPosition = AddMarker(counter, "Waiting position", new(-1, 0, -2.6f));
-            stand.stoolFront = AddMarker(stop.Object, "Stool-side position", standPosition + new Vector3(-1.1f, 0, -2.1f));
+            stand.stoolFront = AddMarker(stop.Object, "Stool-side position", standPosition + new Vector3(-.1f, 0, -2.3f));
             stand.seller = AddSeller(stop, seller);
-            stand.stools = [AddStool(stop, stripe, new(1, 0, -1.4f)), AddStool(stop, stripe, new(2.1f, 0, -1.1f))];
+            // The first traveller takes the far stool, so that the second one does not have to pass.
+            stand.stools = [AddStool(stop, stripe, new(2.1f, 0, -1.5f)), AddStool(stop, stripe, new(.9f, 0, -.9f))];
         });
         return stop.foodStand;
     }

@@ -26,5 +26,6 @@ sealed class HorseFeeding(RoadFoodStand stand)
         if (visitor.HoldPoint.Attached != (IAttachable)foodProp) yield break;
         foodProp.Detach();
         foodProp.Object.Destroy();
+        yield return task.TurnTo(Camera.GetCameraOf(stand).Transform);
     }
 }

@@ -19,7 +19,7 @@ public sealed class RoadFoodStand : AbstractTappable
 
     public List<AttachPoint> stools = [];
 
-    /// <summary>Spot where travellers stand after leaving a stool.</summary>
+    /// <summary>Spot where travellers stand after leaving the first stool.</summary>
     public Transform stoolFront = null!;
 
     /// <summary>Toilet that travellers use after eating at the stand, or null if there is none.</summary>
@@ -147,12 +147,18 @@ public sealed class RoadFoodStand : AbstractTappable
     void HandlePropReleased(MobbiTottle holder, IAttachable prop, AttachPoint hand)
     {
         if (!prop.TryGetComponent<Food>(out var food) || !food.IsConsumed || holder is not RoadFig visitor) return;
-        visitor.WhenIdle(() =>
+        visitor.WhenIdle(() => visitor.StartTask(task => LeaveStool(task, visitor)));
+    }
+
+    IEnumerator<Wait> LeaveStool(FigureTask task, RoadFig visitor)
+    {
+        if (visitor.IsSitting && visitor.AttachPoint is { } stool && stools.Contains(stool))
         {
-            bool isOnStool = visitor.IsSitting && visitor.AttachPoint is { } stool && stools.Contains(stool);
-            if (isOnStool) visitor.DismountTo(stoolFront);
-            if (!visitor.IsAttached) loo?.GoToToilet(visitor);
-        });
+            // Travellers who get off both stools at once land side by side.
+            var landingSpot = stool == stools[0] ? stoolFront : waitPosition;
+            yield return task.HopTo(() => landingSpot, duration: .4f, height: .5f);
+        }
+        if (!visitor.IsAttached && loo is not null) yield return task.Run(loo.RunInside(task, visitor));
     }
 
     /// <summary>Makes a traveller feed an animal the food in the traveller's hand.</summary>

@@ -12,6 +12,9 @@ public sealed class RoadLoo : AbstractTappable
     /// <summary>Spot where travellers stand after using the toilet.</summary>
     public Transform offSeat = null!;
 
+    /// <summary>Spot where travellers stand after using the toilet if another one stands at <see cref="offSeat"/>.</summary>
+    public Transform secondOffSeat = null!;
+
     /// <summary>Time that a traveller spends on the toilet, in seconds.</summary>
     public float offSeatDelay = 3;
 
@@ -31,6 +34,9 @@ public sealed class RoadLoo : AbstractTappable
 
     /// <summary>Duration of a traveller's jump onto the toilet seat, in seconds.</summary>
     public float jumpDuration = .5f;
+
+    /// <summary>Height of a traveller's jump onto the toilet seat, in units. Low enough to pass under the roof.</summary>
+    public float jumpHeight = .25f;
 
     /// <summary>Duration of a traveller's strained expression on the toilet, in seconds.</summary>
     public float expressionDuration = 1;
@@ -97,13 +103,19 @@ public sealed class RoadLoo : AbstractTappable
         if (seat.IsAvailable) visitor.StartTask(task => RunInside(task, visitor));
     }
 
-    IEnumerator<Wait> RunInside(FigureTask task, RoadFig visitor)
+    /// <summary>Coroutine that makes a traveller run to the toilet, wait until it is free, and jump onto its seat.</summary>
+    internal IEnumerator<Wait> RunInside(FigureTask task, RoadFig visitor)
     {
         yield return task.PlayGesture(() => visitor.NeedToPee());
         yield return task.TurnTo(seat.Transform);
         OpenDoor();
-        yield return task.Seek(seat.Transform, distanceToJump, doRun: true, () => !seat.IsAvailable);
-        yield return task.JumpOnto(seat, jumpDuration);
+        yield return task.Seek(seat.Transform, distanceToJump, doRun: true);
+        if (!seat.IsAvailable)
+        {
+            yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
+            yield return Wait.Until(() => seat.IsAvailable);
+        }
+        yield return task.JumpOnto(seat, jumpDuration, jumpHeight);
     }
 
     // Called when a traveller is on the toilet seat, after a jump or because the player has placed the traveller there: makes the traveller
@@ -133,7 +145,7 @@ public sealed class RoadLoo : AbstractTappable
             yield return Wait.While(() => isDoorMoving);
             OpenDoor();
             yield return Wait.Seconds(duration);
-            yield return task.HopTo(() => offSeat, duration: .4f, height: .5f);
+            yield return task.HopTo(FindFreeExit, duration: .4f, height: .5f);
         }
         finally
         {
@@ -141,6 +153,13 @@ public sealed class RoadLoo : AbstractTappable
             visitor.IsTouchable = true;
         }
         visitor.WaveAtCamera();
+    }
+
+    Transform FindFreeExit()
+    {
+        const float MinDistance = .8f;
+        bool isTaken = visitors.Exists(visitor => Vector3.Distance(visitor.Transform.Position, offSeat.Position) < MinDistance);
+        return isTaken ? secondOffSeat : offSeat;
     }
 
     void Flush()

@@ -19,6 +19,7 @@ sealed class RoadStopParts(Scene scene, SceneObject root)
             loo.doorInput = door.AddTapInput();
             loo.seat = AddAttachPoint(cabin, "Toilet seat", new(0, 1.05f, .1f), isSeat: true);
             loo.offSeat = AddMarker(stop.Object, "Toilet exit", position + new Vector3(.4f, 0, -1.9f));
+            loo.secondOffSeat = AddMarker(stop.Object, "Second toilet exit", position + new Vector3(1.4f, 0, -1.9f));
         });
     }
 

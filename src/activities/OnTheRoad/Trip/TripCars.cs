@@ -75,6 +75,11 @@ sealed class TripCars(SubScene scene, RoadtripSceneController trip)
         car.gearSpeeds = [1, 1.5f, 2, 2.5f, 3];
         car.peers = trip.npcs;
         foreach (var appearance in family) car.owners.Add(AddTraveller(appearance));
+        foreach (var traveller in car.owners)
+        {
+            var others = car.owners.Where(other => other != traveller);
+            traveller.Require<SteeredAiAgent>().AddObstacles(others.Select(static other => other.Require<AgentObstacle>()));
+        }
         return car;
     }
 
@@ -83,6 +88,7 @@ sealed class TripCars(SubScene scene, RoadtripSceneController trip)
         // Allows the figure to snap onto the seats from any height, because the seats are low.
         var traveller = scene.AddFigure<RoadFig>(appearance, configure: static traveller => traveller.dragHengHeight = 0);
         traveller.Require<Animator>().Controller = RoadAnimators.Traveller;
+        traveller.Object.AddSteering();
         return traveller;
     }
 }
