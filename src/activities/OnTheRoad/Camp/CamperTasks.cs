@@ -69,13 +69,14 @@ sealed class CamperTasks(StopForTheNightSceneController camp)
 
     static IEnumerator<Wait> JumpIntoBed(FigureTask task, StopForTheNightTottle camper)
     {
-        yield return task.Seek(camper.bedAttachPoint.Transform, stoppingDistance: 1.1f);
+        // The camper jumps from beside the bed, instead of wading through the mattress.
+        yield return task.Seek(camper.bedAttachPoint.Transform, stoppingDistance: 2.5f);
         yield return task.JumpOnto(camper.bedAttachPoint, JumpTime);
     }
 
     IEnumerator<Wait> CarryPot(FigureTask task, StopForTheNightTottle camper, StopForTheNightProp pot)
     {
-        yield return task.Seek(camp.campfire.Transform, stoppingDistance: 1);
+        yield return task.Seek(camp.campfire.Transform, stoppingDistance: 1.35f);
         // The player may have taken the pot away in the meantime.
         if (!camper.HeldProps.Contains(pot)) yield break;
         pot.Detach();
