@@ -21,19 +21,22 @@ sealed class CampScene : SubScene
         new NightSky(this).Build();
     }
 
-    /// <summary>Adds the three backgrounds of the camp. Only one is visible on each visit.</summary>
+    /// <summary>
+    /// Adds the three backgrounds of the camp. Only one is visible on each visit. Their skylines are low, so that they do
+    /// not hide the moon.
+    /// </summary>
     void AddLandscapes()
     {
-        AddLandscape("Firs", new(0x3E5A6E), Skyline.Firs(new(0x24385C), new(0x34507C)), Toy.Fir());
-        AddLandscape("Lake", new(0x4A5A78), Skyline.Mountains(new(0x3A4A7C), new(0x53649A)), Toy.BareTree());
-        AddLandscape("Mesas", new(0x6A5070), Skyline.Mesas(new(0x54406C), new(0x6C5488)), Toy.Cactus());
+        AddLandscape("Firs", new(0x3E5A6E), Skyline.Firs(new(0x24385C), new(0x34507C)) with { Height = .6f }, Toy.Fir());
+        AddLandscape("Lake", new(0x4A5A78), Skyline.Mountains(new(0x3A4A7C), new(0x53649A)) with { Height = .6f }, Toy.BareTree());
+        AddLandscape("Mesas", new(0x6A5070), Skyline.Mesas(new(0x54406C), new(0x6C5488)) with { Height = .35f }, Toy.Cactus());
     }
 
     void AddLandscape(string name, Colour groundColour, Skyline skyline, Toy tree)
     {
         var root = Add(name);
         camp.backgrounds.Add(root);
-        Add(new LandBackdrop(Pattern.Plain(groundColour), skyline with { Height = .6f }) { BackZ = 24 }, parent: root.Transform);
+        Add(new LandBackdrop(Pattern.Plain(groundColour), skyline) { BackZ = 24 }, parent: root.Transform);
         AddTree(-6.4f, 5.4f, scale: 1.1f);
         AddTree(5.3f, 5, scale: 1);
         AddTree(6.9f, 6.6f, scale: 1.25f);
