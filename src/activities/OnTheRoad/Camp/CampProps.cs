@@ -28,7 +28,7 @@ sealed class CampProps(SubScene scene, StopForTheNightSceneController camp)
         var upperStool = AddStool(caravan, Palette.Leaf, StoolHeight, new(.35f, 0, .95f));
         var blueMug = AddMug(caravan, Palette.Sky, -2.2f, new(-.2f, 0, -.3f));
         var yellowMug = AddMug(caravan, Palette.Honey, -1, new(.65f, 0, -.8f));
-        camp.bottomStool = AddStool(caravan, Palette.Plum, 0, new(3.85f, 0, .75f));
+        camp.bottomStool = AddStool(caravan, Palette.Plum, 0, new(3.85f, 0, .65f));
         camp.items = [pot, blueMug, yellowMug, upperStool, camp.bottomStool, camp.bed];
         ExtendTouchAreaDown(upperStool, StoolHeight);
         AddGuitar();

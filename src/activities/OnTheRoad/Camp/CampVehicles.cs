@@ -89,7 +89,7 @@ sealed class CampVehicles(SubScene scene, StopForTheNightSceneController camp)
 
     void AddLandingPoints()
     {
-        camp.dulvaReachPoint = scene.AddMarker("Dulva lands", new(-.3f, 0, 1.5f));
-        camp.lorvoReachPoint = scene.AddMarker("Lorvo lands", new(.8f, 0, 2.1f));
+        camp.dulvaReachPoint = scene.AddMarker("Dulva lands", new(1, 0, 2.15f));
+        camp.lorvoReachPoint = scene.AddMarker("Lorvo lands", new(2.1f, 0, 2.1f));
     }
 }

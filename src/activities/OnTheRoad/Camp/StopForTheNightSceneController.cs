@@ -32,7 +32,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     public List<StopForTheNightProp> items = [];
 
     /// <summary>Height of the arc of a prop flying out of the caravan, in units.</summary>
-    public float jumpMultiplier = 1;
+    public float jumpMultiplier = 1.1f;
 
     /// <summary>Duration of a prop's flight out of the caravan, in seconds.</summary>
     public float jumpDuration = 2;
