@@ -3,7 +3,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Adds obstacles and attach points to camp objects.</summary>
 static class CampObjects
 {
-    /// <summary>Adds an obstacle of the given radius (in units) to an object, so that the campers walk around it.</summary>
+    /// <summary>Adds an obstacle of the given radius (in units) to an object, so that campers and animals walk around it.</summary>
     public static AgentObstacle AddObstacle(SceneObject sceneObject, float radius) =>
         sceneObject.Add<AgentObstacle>(obstacle => obstacle.radius = radius);
 

@@ -54,6 +54,10 @@ sealed class CampScene : SubScene
         foreach (var animal in controller.animals) animal.Object.IsActive = false;
     });
 
-    StopForTheNightAnimal AddAnimal(string kind, float scale) =>
-        Add(Toy.AnimalFigure(kind), scale: scale).AddFigure<StopForTheNightAnimal>();
+    StopForTheNightAnimal AddAnimal(string kind, float scale)
+    {
+        var body = Add(Toy.AnimalFigure(kind), scale: scale);
+        var agent = body.AddSteering();
+        return body.AddFigure<StopForTheNightAnimal>(animal => animal.agent = agent);
+    }
 }

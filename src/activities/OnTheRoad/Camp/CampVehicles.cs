@@ -66,12 +66,7 @@ sealed class CampVehicles(SubScene scene, StopForTheNightSceneController camp)
     {
         var body = scene.Add(Toy.Person(appearance));
         body.Require<Animator>().Controller = FigureControllers.InBed;
-        var agent = body.Add<SteeredAiAgent>(static steering =>
-        {
-            steering.AvoidDistance = 1.6f;
-            steering.AvoidBuffer = .35f;
-            steering.ArrivalThreshold = .4f;
-        });
+        var agent = body.AddSteering();
         // A dragged camper moves to the front of the camp. A tap with a finger that slips must not do this.
         body.Add<MobbiTouchInput>().requiresDeliberateDrag = true;
         var guitarHoldPoint = body.AddGuitarGrip();

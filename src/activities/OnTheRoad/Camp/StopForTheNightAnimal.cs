@@ -3,6 +3,9 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Wild animal that comes to listen to music, and runs away when touched.</summary>
 public sealed class StopForTheNightAnimal : MobbiTottle
 {
+    /// <summary>AI agent that steers the animal around obstacles.</summary>
+    public SteeredAiAgent agent = null!;
+
     /// <summary>Raised when the player taps the animal, or when a dragged camper bumps into it.</summary>
     public event Action? OnCollision;
 

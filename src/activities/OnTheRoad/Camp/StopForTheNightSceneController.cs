@@ -74,6 +74,10 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     internal StopForTheNightTottle[] Campers => [dulva, lorvo];
 
+    /// <summary>AI agents of the campers and the wild animals.</summary>
+    IEnumerable<SteeredAiAgent> Agents =>
+        [.. Campers.Select(static camper => camper.agent), .. animals.animals.Select(static animal => animal.agent)];
+
     protected override void OnStarted()
     {
         car.OnTap += carExit.HandleCarTouch;
@@ -88,8 +92,9 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
             camper.OnPropReleased += HandlePropReleased;
             camper.OnGuitarStart += guitarMusic.Start;
             camper.OnGuitarStop += guitarMusic.Stop;
-            camper.agent.AddObstacle(campfireObstacle);
+            foreach (var agent in Agents.Where(agent => agent != camper.agent)) agent.AddObstacle(camper.Require<AgentObstacle>());
         }
+        AddObstacleToFigs(campfireObstacle);
         base.OnStarted();
     }
 
@@ -149,8 +154,8 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     }
 
     /// <summary>
-    /// Called when a prop has been placed on the ground. Makes the campers walk around it. A stool also becomes a seat, and can no longer
-    /// be dragged.
+    /// Called when a prop has been placed on the ground. Makes campers and animals walk around it. A stool also becomes a seat, and
+    /// can no longer be dragged.
     /// </summary>
     public void SetUpPlacedProp(StopForTheNightProp prop)
     {
@@ -165,12 +170,12 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     public void AddObstacleToFigs(AgentObstacle obstacle)
     {
-        foreach (var camper in Campers) camper.agent.AddObstacle(obstacle);
+        foreach (var agent in Agents) agent.AddObstacle(obstacle);
     }
 
     public void RemoveObstacleFromFigs(AgentObstacle obstacle)
     {
-        foreach (var camper in Campers) camper.agent.RemoveObstacle(obstacle);
+        foreach (var agent in Agents) agent.RemoveObstacle(obstacle);
     }
 
     public bool IsUnpackingDone() => !items.Exists(static item => item.IsPacked);
