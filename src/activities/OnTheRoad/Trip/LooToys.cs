@@ -73,7 +73,7 @@ static class LooToys
     static void AddRoof(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Poppy;
-        using (mesh.PushTransform(new Vector3(0, Height + .35f, -.1f), pitch: -9))
+        using (mesh.PushTransform(new Vector3(0, Height - .1f, -.1f), pitch: -4))
             mesh.AddStandingBox(new(Width + .7f, .3f, Depth + .9f), edgeRadius: .14f);
     }
 
