@@ -72,11 +72,11 @@ static class CampToys
         mesh.Paint = Palette.Milk;
         using (mesh.PushTransform(new Vector3(-2, .62f, z), roll: -8)) mesh.AddBox(new(1.1f, .34f, 1.5f), edgeRadius: .16f, steps: 3);
         mesh.Paint = blanketColour;
-        using (mesh.PushTransform(.9f, .42f, z)) mesh.AddStandingBox(new(3.5f, .42f, 1.86f), edgeRadius: .13f, steps: 2);
+        using (mesh.PushTransform(.9f, .42f, z)) mesh.AddStandingBox(new(3.5f, .54f, 1.86f), edgeRadius: .13f, steps: 2);
         mesh.Paint = patchColour;
         for (int i = 0; i < 3; i++)
         {
-            using (mesh.PushTransform(i * 1.1f - .1f, .84f, z)) mesh.AddBox(new(.5f, .05f, .9f), edgeRadius: .02f, steps: 1);
+            using (mesh.PushTransform(i * 1.1f - .1f, .96f, z)) mesh.AddBox(new(.5f, .05f, .9f), edgeRadius: .02f, steps: 1);
         }
     }
 }
