@@ -12,7 +12,13 @@ sealed class NightSky(SubScene scene)
     }
 
     // The moon is behind the hills, so that its light does not reach the camp.
-    void AddMoon() => scene.Add("Full moon", new(10, 3.7f, 24)).AddRenderer(CampToys.FullMoon, new(6));
+    void AddMoon()
+    {
+        var moon = scene.Add("Full moon", new(10, 3.7f, 24));
+        moon.AddRenderer(CampToys.FullMoon, new(6));
+        moon.AddTouchArea(radius: 1.8f);
+        moon.AddTapResponse("sfx_moon_sparkle");
+    }
 
     void AddStars()
     {
