@@ -70,7 +70,7 @@ sealed class CamperTasks(StopForTheNightSceneController camp)
     static IEnumerator<Wait> JumpIntoBed(FigureTask task, StopForTheNightTottle camper)
     {
         // The camper jumps from beside the bed, instead of wading through the mattress.
-        yield return task.Seek(camper.bedAttachPoint.Transform, stoppingDistance: 2.5f);
+        yield return task.Seek(camper.bedAttachPoint.Transform, stoppingDistance: 2.8f);
         yield return task.JumpOnto(camper.bedAttachPoint, JumpTime);
     }
 
