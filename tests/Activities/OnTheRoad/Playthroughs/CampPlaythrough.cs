@@ -143,7 +143,10 @@ sealed class CampPlaythrough() : Playthrough("OnTheRoad/Camp")
     {
         RepeatUntil("somebody sleeps", () => Campers.Exists(static camper => camper.CurrentState is SleepingState), () =>
         {
-            if (camp.GetAvailableFig() is not null && CanTouch(camp.bed)) Tap(camp.bed);
+            // A tap on the bed also makes a camper who is awake in bed fall asleep again.
+            bool isSomebodyReady = camp.GetAvailableFig() is not null
+                || Campers.Exists(static camper => camper.IsFree && camper.AttachPoint == camper.bedAttachPoint);
+            if (isSomebodyReady && CanTouch(camp.bed)) Tap(camp.bed);
             else if (Campers.Find(camper => camper.IsIdle && CanTouch(camper)) is { } sitter) SendToBed(sitter);
             Wait(3);
         });
