@@ -73,6 +73,17 @@ public sealed class DayTests
     }
 
     [Fact]
+    public void A_kid_who_is_dragged_past_their_seat_and_dropped_on_another_one_gets_in()
+    {
+        var play = OpenScene(DayTime.Morning).Wait(20);
+        var kid = Home.kids[0];
+
+        play.Touch(kid.Name).MoveTo(new Vector2(.75f, .42f) * Screen.Size, seconds: 1).Lift();
+
+        play.WaitUntil(() => kid.IsInCar, timeout: 8);
+    }
+
+    [Fact]
     public void Rapid_taps_on_a_full_car_do_not_keep_it_from_leaving()
     {
         const int MaxTaps = 8;

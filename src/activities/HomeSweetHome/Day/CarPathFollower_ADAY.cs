@@ -29,6 +29,14 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
 
     Vector3 RightOfScreen => Camera.GetCameraOf(this).GetRightEdge(carInitialPosition.Position, distance: 4);
 
+    /// <summary>Whether the car hides a figure that stands on the ground, or will do so after the figure's fall.</summary>
+    public bool IsInFrontOf(Tottle_ADAY figure)
+    {
+        var bounds = this.Require<Collider>().Bounds;
+        var position = figure.Transform.Position;
+        return position.Z > bounds.Centre.Z && position.X > bounds.Min.X && position.X < bounds.Max.X;
+    }
+
     /// <summary>Starts the charging sound and particle effect.</summary>
     public void ChargeCar()
     {

@@ -125,6 +125,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         foreach (var person in Family)
         {
             person.OnTap += _ => HandleFigTap(person);
+            person.OnDragEnd += (_, _) => HandleFigDropped(person);
             person.hidingPoint.OnItemAttached += (_, _) => HandleFigHidden();
         }
         foreach (var pet in pets.AllPets)
@@ -220,6 +221,13 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
                 person.StartTaskOnTap(person.GetIn);
                 break;
         }
+    }
+
+    /// <summary>Makes a passenger who was dropped on the car beside their own seat get in, instead of staying hidden behind it.</summary>
+    void HandleFigDropped(Tottle_ADAY person)
+    {
+        bool canGetIn = alarm.CurrentDayTime is DayTime.Morning && !car.IsDriving && person.IsOutside && Passengers.Contains(person);
+        if (canGetIn && car.IsInFrontOf(person)) person.StartTask(person.GetIn);
     }
 
     /// <summary>Makes the home-working parent go into the house, unless busy. Called in the evening when someone else goes in.</summary>

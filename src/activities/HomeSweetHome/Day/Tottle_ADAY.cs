@@ -128,10 +128,17 @@ public sealed class Tottle_ADAY : Tottle_HH
         base.OnStarted();
         carSittingPosition.OnItemAttached += (item, _) =>
         {
-            // Figures in the car cannot be dragged. The change waits for the next frame, because the drag that has just ended is still
-            // being handled.
-            if (item == this) NextFrame(() => SetTouchable(!IsInCar));
+            if (item == this) RunCoroutine(UpdateTouchableAfterDrag());
         };
+    }
+
+    // Figures in the car cannot be dragged. The change waits for the end of the drag, because the player may only be dragging the figure
+    // past its seat.
+    IEnumerator<Wait> UpdateTouchableAfterDrag()
+    {
+        do yield return Wait.NextFrame;
+        while (IsDragging);
+        SetTouchable(!IsInCar);
     }
 
     void PlaceAtPoint(AttachPoint attachPoint)
