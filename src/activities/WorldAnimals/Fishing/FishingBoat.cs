@@ -10,7 +10,9 @@ sealed class FishingBoat(SubScene scene)
     {
         var hull = scene.Add("Boat", new(.2f, 0, 1.2f), new(0, 225, 0));
         boat = hull.Add<BoatAndFisherman>();
-        hull.AddTouchArea(new Vector3(1.9f, 2.1f, 3.3f), new(0, .9f, 0));
+        hull.AddTouchArea(new Vector3(1.9f, 1, 3.3f), new(0, .35f, 0));
+        // The fisherman and his bin, but not the air above the bow, through which the player sees the animals on the lake.
+        hull.AddTouchArea(new Vector3(.9f, 1.15f, 2), new(0, 1.4f, -.4f));
         var bobbing = hull.AddChild("Bobbing").Transform;
         bobbing.Add<BobPhysics>(physics =>
         {
