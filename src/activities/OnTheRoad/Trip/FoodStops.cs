@@ -17,7 +17,7 @@ sealed class FoodStops(Scene scene, RoadStopParts parts, SceneObject root)
             AddFood(Toy.Banana(), Palette.Honey, Palette.Milk));
         stop.loo = parts.AddLoo(stop);
         stand.loo = stop.loo;
-        stand.horse = AddHorse(stop, new(5.1f, 0, 2.7f));
+        stand.horse = AddHorse(stop, new(5.35f, 0, 2.7f));
         return stop;
     }
 
@@ -101,7 +101,7 @@ sealed class FoodStops(Scene scene, RoadStopParts parts, SceneObject root)
     AttachPoint AddStool(RoadStop stop, Colour colour, Vector3 offset)
     {
         var stool = scene.Add(Toy.Stool(colour), standPosition + offset, parent: stop.Transform);
-        return AddAttachPoint(stool, "Seat", new(0, 1.15f, 0), isSeat: true);
+        return AddAttachPoint(stool, "Seat", new(0, .84f, 0), isSeat: true);
     }
 
     /// <summary>Adds an inactive prefab of a food item. Its crumbs have random colours between the two given colours.</summary>
