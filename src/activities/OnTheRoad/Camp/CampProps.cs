@@ -21,7 +21,7 @@ sealed class CampProps(SubScene scene, StopForTheNightSceneController camp)
     /// <summary>Adds all camp props, packed in the caravan or on the car.</summary>
     public void Build(SceneObject caravan)
     {
-        const float StoolHeight = 1.15f;
+        const float StoolHeight = .84f;
         AddBed(caravan);
         var pot = AddPot(caravan);
         camp.campfire.pot = pot;
