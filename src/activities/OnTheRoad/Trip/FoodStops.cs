@@ -17,7 +17,7 @@ sealed class FoodStops(Scene scene, RoadStopParts parts, SceneObject root)
             AddFood(Toy.Banana(), Palette.Honey, Palette.Milk));
         stop.loo = parts.AddLoo(stop);
         stand.loo = stop.loo;
-        stand.horse = AddHorse(stop, new(5.35f, 0, 2.7f));
+        stand.horse = AddHorse(stop, new(5.15f, 0, 2.45f));
         return stop;
     }
 
