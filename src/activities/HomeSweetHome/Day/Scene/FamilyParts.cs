@@ -3,10 +3,12 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Builds the family members, who start out inside the house.</summary>
 sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
 {
-    /// <summary>X coordinate of the first family member in the row inside the house.</summary>
-    const float IndoorX = DayLayout.HouseX - 2.6f;
-
-    const float IndoorZ = DayLayout.FrontZ + 1.6f;
+    /// <summary>Positions inside the house, behind the windows: the three kids, then the parents.</summary>
+    static readonly Vector3[] indoorPositions =
+    [
+        .. new Vector3[] { new(-2.6f, 0, 1.6f), new(-2.1f, 0, 2.15f), new(-1.65f, 0, 1.6f), new(-.95f, 0, 1.6f), new(-.72f, 0, 2.4f) }
+            .Select(static position => position.Add(x: DayLayout.HouseX, z: DayLayout.FrontZ)),
+    ];
 
     /// <summary>Positions of the car's passengers, indexed by seat: the three kids, then the driver.</summary>
     static readonly Place[] places =
@@ -35,7 +37,7 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
     Tottle_ADAY AddMember(Appearance appearance, int index, int seat)
     {
         var place = places[seat];
-        var member = scene.AddFigure<Tottle_ADAY>(appearance, new(IndoorX + .5f * index, 0, IndoorZ), configure: tottle =>
+        var member = scene.AddFigure<Tottle_ADAY>(appearance, indoorPositions[index], configure: tottle =>
         {
             tottle.zDraggingPlane = DayLayout.DragZ;
             tottle.xBoundry = DayLayout.DragRangeX;
@@ -51,9 +53,8 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
 
     void SetUpHome(Tottle_ADAY tottle, Appearance appearance, int index, Place place)
     {
-        Vector3 hidingPosition = new(IndoorX + .45f * index, 0, IndoorZ);
         tottle.door = home.door;
-        tottle.hidingPoint = scene.AddAttachPoint<AttachPoint>($"{appearance.Name} indoor position", hidingPosition, isSeat: false);
+        tottle.hidingPoint = scene.AddAttachPoint<AttachPoint>($"{appearance.Name} indoor position", indoorPositions[index], isSeat: false);
         tottle.houseEntrance = scene.AddMarker("House entrance", DayLayout.Door + new Vector3(0, 0, .7f));
         tottle.figHouseStartPosition = scene.AddMarker("House exit position", DayLayout.Door + new Vector3(place.WaitingX, 0, -.95f));
     }
