@@ -69,7 +69,7 @@ sealed class LaunchScene : SubScene
         const float MiddleX = -3.3f;
         const float Spacing = 1.55f;
         const float Thickness = .07f;
-        Vector3 position = new(MiddleX + column * Spacing, 0, -2.4f);
+        Vector3 position = new(MiddleX + column * Spacing, 0, -1);
         Add(LaunchPadModels.WaitingSpot, position, scale: CrewSize);
         return AddSnapPeg<BaseSnapPeg>("Waiting spot", position with { Y = Thickness }, yaw: 170, isSeat: false);
     }
