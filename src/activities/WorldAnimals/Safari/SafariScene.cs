@@ -125,7 +125,7 @@ sealed class SafariScene : SubScene
 
     LionCub AddLionCub()
     {
-        var cub = this.AddAnimal<LionCub>("lion cub", new(-1.5f, 0, DragZ), yaw: 160, scale: 1.5f, SafariAnimators.Lion);
+        var cub = this.AddAnimal<LionCub>("lion cub", new(-1.5f, 0, DragZ - 1), yaw: 160, scale: 1.5f, SafariAnimators.Lion);
         cub.overrideZDragCoordinate = DragZ;
         cub.growlClip = FindSound("lion_cub_happy");
         cub.bigRoarAudioClip = FindSound("lion_cub_roar");
