@@ -25,7 +25,7 @@ static class CatRescueCast
     /// <summary>Adds the kid who catches the cat.</summary>
     public static CatRescueKid AddKid(this SubScene scene)
     {
-        var kid = scene.AddRoundPerson<CatRescueKid>(Characters.Zuri, new(-2.9f, 0, DogLaneZ), yaw: 150, scale: 1.3f,
+        var kid = scene.AddRoundPerson<CatRescueKid>(Characters.Zuri, new(-2.9f, 0, DogLaneZ + .9f), yaw: 150, scale: 1.3f,
             animatorController: RescueAnimators.Kid);
         var body = kid.Require<RiggedModelRenderer>()[Joint.Body];
         kid.catParent = scene.AddMarker("Cat hold point", new(.12f, -.52f, .85f), yaw: 48, parent: body);
