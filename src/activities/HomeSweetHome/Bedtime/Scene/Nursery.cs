@@ -16,7 +16,7 @@ sealed class Nursery(SubScene scene, SceneController_GBTB home)
         home.bed2Jump = scene.AddMarker("Brother bed jump point", brotherBed with { Z = -.6f });
         home.starlight = scene.AddNightLight();
         AddReadingCorner();
-        home.lullaby = scene.AddMarker("Singing position", new(1.7f, 0, .1f));
+        home.lullaby = scene.AddMarker("Singing position", new(1.7f, 0, .35f));
     }
 
     /// <summary>Adds a bed with a kid in it.</summary>
@@ -51,6 +51,6 @@ sealed class Nursery(SubScene scene, SceneController_GBTB home)
         scene.Add(Toy.Armchair(Palette.Plum.Mix(Palette.Night, .2f), Palette.Blossom), new(-1.58f, 0, .55f), scale: .9f)
             .AddTapResponse(sound: "sfx_boing_small");
         home.couch = scene.AddAttachPoint<AttachPoint>("Reading seat", new(-1.58f, .4f, .45f));
-        home.couchJump = scene.AddMarker("Reading seat jump point", new(-1.58f, 0, -.35f));
+        home.couchJump = scene.AddMarker("Reading seat jump point", new(-1.58f, 0, -1.1f));
     }
 }
