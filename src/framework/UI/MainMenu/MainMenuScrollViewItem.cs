@@ -10,7 +10,11 @@ public class MainMenuScrollViewItem : Component
     // Scale of the list item while it is touched.
     const float TouchedSize = .95f;
 
+    // Scale of the list item after a long press, when it can be dragged.
+    const float LiftedSize = 1.08f;
+
     const float ShrinkSeconds = .1f;
+    const float LiftSeconds = .25f;
     const float ReboundSeconds = .3f;
 
     public UiImage playpackIcon = null!;
@@ -119,6 +123,7 @@ public class MainMenuScrollViewItem : Component
         OnLongPressBegin?.Invoke();
         AnalyticsService.Current?.Send(AnalyticsEventId.main_menu_reorder_start);
         element.IsReorderable = true;
+        ScaleTo(LiftedSize, LiftSeconds, Ease.OutBack);
         ShowDragIcon();
     }
 
