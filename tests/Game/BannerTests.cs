@@ -40,12 +40,14 @@ public sealed class BannerTests
         Assert.False(IsActivityOpening);
     }
 
-    [Fact]
-    public void Tap_on_the_banner_in_the_middle_opens_its_activity()
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(1.5f)]
+    public void Tap_on_the_banner_in_the_middle_opens_its_activity(float seconds)
     {
         app.Play.Wait(FirstScroll + ScrollInterval + 2);
 
-        app.Play.Tap("Banners").Wait(.2f);
+        app.Play.Hold("Banners", seconds).Wait(.2f);
 
         Assert.True(IsActivityOpening);
     }

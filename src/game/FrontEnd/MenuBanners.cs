@@ -31,6 +31,8 @@ static class MenuBanners
         var banner = sidebar.AddChild("Banner");
         banner.Object.IsActive = false;
         var cell = banner.Add<BannerCell>();
+        // Young children press longer than a tap usually takes.
+        cell.maxTapSeconds = float.PositiveInfinity;
         cell.image = banner.Add<UiImage>();
         cell.playButton = banner.AddRoundIcon("Play", Icons.Play, Palette.Leaf, size: 150,
             position: new(26, 24), anchor: Vector2.Zero).Object;

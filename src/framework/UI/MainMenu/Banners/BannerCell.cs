@@ -9,8 +9,6 @@ public class BannerCell : Component, IPointerDown, IPointerClick
     // Maximum distance from the centre at which the banner reacts to taps. See <see cref="absolutePosition"/>.
     const float CentreTolerance = .01f;
 
-    const float MaxTapSeconds = .35f;
-
     // Reduction of the banner's scale at the edge of the carousel, as a fraction of the original scale.
     const float EdgeShrinkage = .15f;
 
@@ -19,6 +17,9 @@ public class BannerCell : Component, IPointerDown, IPointerClick
     public SceneObject playButton = null!;
     public SceneObject lockIcon = null!;
     public SceneObject lockFadeImage = null!;
+
+    /// <summary>Maximum duration of a tap on the banner, in seconds.</summary>
+    public float maxTapSeconds = .35f;
 
     /// <summary>Distance of the banner from the centre of the carousel, from 0 (centre) to 1 (edge).</summary>
     public float absolutePosition;
@@ -58,7 +59,7 @@ public class BannerCell : Component, IPointerDown, IPointerClick
     /// <summary>Reports a tap to the carousel. Has no effect if the banner has been pressed for too long.</summary>
     internal void Tap()
     {
-        bool isTap = Time.UnscaledNow - pointerDownTime < MaxTapSeconds;
+        bool isTap = Time.UnscaledNow - pointerDownTime < maxTapSeconds;
         if (isTap && _data is not null) Object.GetInParents<BannerView>()?.RaiseTapped(_data);
     }
 }
