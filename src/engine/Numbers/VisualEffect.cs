@@ -11,4 +11,5 @@ enum VisualEffect : byte
     ShakeScale,
     ShakeRotation,
     Nudge,
+    DragPreview,
 }

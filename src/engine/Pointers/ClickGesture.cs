@@ -8,11 +8,12 @@ static class ClickGesture
 
     /// <summary>
     /// Sends a click event to the pressed object if the pointer is still over it, or if the pointer has moved by no more than a fingertip's
-    /// width without dragging it.
+    /// width without dragging it. A drag is no click, unless it was as short as a tap.
     /// </summary>
     public static void Click(PointerEvent pointer)
     {
         if (!pointer.CanClick || pointer.Clickable is not { } clickable) return;
+        if (pointer is { IsDragging: true, MayBeTap: false }) return;
         // A small object is clicked even if the finger has slipped onto its neighbour, and a moving one even if it has moved away.
         bool hasStayed = !pointer.IsDragging && Vector2.Distance(pointer.Position, pointer.PressPosition) <= Pointers.FingertipPixels;
         if (!hasStayed && clickable != PointerListeners.Find<IPointerClick>(pointer.ObjectUnderPointer)) return;

@@ -43,12 +43,14 @@ static class DragGesture
     {
         float distance = Vector2.Distance(pointer.Position, pointer.PressPosition);
         if (distance < Pointers.DragThreshold) return false;
-        // The player may be tapping the pressed object with a finger that slips.
-        bool mayBeTap = distance <= Pointers.FingertipPixels;
-        if (mayBeTap && PointerListeners.RequiresDeliberateDrag(dragged)) return false;
+        if (pointer.MayBeTap && PointerListeners.FindFollower(dragged) is not null) return false;
+        bool isDeliberate = distance > Pointers.FingertipPixels;
+        if (!isDeliberate && PointerListeners.RequiresDeliberateDrag(dragged)) return false;
         var preferred = FindPreferred(pointer, dragged);
-        if (mayBeTap && preferred is not null) return false;
+        if (!isDeliberate && preferred is not null) return false;
         pointer.IsDragging = true;
+        // The dragged object catches up with the pointer.
+        pointer.Delta = pointer.Position - pointer.PressPosition;
         if (preferred is not null) Restart(pointer, preferred.Value.Point);
         PointerListeners.Send<IDragBegin>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDragBegin(pointer));
         return true;
@@ -74,7 +76,6 @@ static class DragGesture
         pointer.RestartAt(pressPosition);
         PressGesture.Begin(pointer);
         pointer.MoveBy(movement);
-        // Lets the object catch up with the pointer, which has already moved.
         pointer.Delta = movement;
         pointer.IsDragging = true;
     }

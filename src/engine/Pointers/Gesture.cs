@@ -14,10 +14,13 @@ static class Gesture
         bool hasMoved = pointer.NextPosition != pointer.Position;
         pointer.Delta += pointer.NextPosition - pointer.Position;
         pointer.Position = pointer.NextPosition;
-        pointer.MaxMovement = MathF.Max(pointer.MaxMovement, Vector2.Distance(pointer.Position, pointer.PressPosition));
+        bool couldBeTap = pointer.MayBeTap;
+        pointer.TrackMovement();
         // Objects may have moved under a stationary pointer.
         PointerHover.Update(pointer);
-        if (hasMoved) DragGesture.Continue(pointer);
+        // After a short movement, the touch can also become a drag while the pointer is at rest.
+        bool isTapNoLonger = couldBeTap && !pointer.MayBeTap;
+        if (hasMoved || isTapNoLonger) DragGesture.Continue(pointer);
     }
 
     public static void Release(PointerEvent pointer)

@@ -6,6 +6,12 @@ namespace Toybox;
 /// </summary>
 public sealed class PointerEvent
 {
+    /// <summary>Maximum duration of a quick tap, in seconds.</summary>
+    const float QuickTapSeconds = .5f;
+
+    /// <summary>Distance by which the finger may slip during a longer press, as a fraction of a fingertip.</summary>
+    const float MaxSlipOfLongPress = .5f;
+
     readonly long pressFrame = Time.FrameCount;
 
     public PointerEvent() { }
@@ -46,6 +52,12 @@ public sealed class PointerEvent
 
     /// <summary>Maximum distance from <see cref="PressPosition"/> since the press, in pixels.</summary>
     public float MaxMovement { get; internal set; }
+
+    /// <summary>
+    /// Whether the touch is, or was, a tap or a long press of a small child, whose finger slips by up to
+    /// <see cref="Pointers.FingertipPixels"/>, or half of it if the touch lasts longer than half a second.
+    /// </summary>
+    public bool MayBeTap { get; private set; } = true;
 
     /// <summary>Object that the pointer was pressed on, or null. It receives the pointer up event.</summary>
     public SceneObject? Pressed { get; set; }
@@ -108,6 +120,15 @@ public sealed class PointerEvent
 
     /// <summary>Offset between input positions and the pointer after the press has snapped to a nearby object, in pixels.</summary>
     internal Vector2 SnapOffset { get; private set; }
+
+    /// <summary>Updates the movement since the press. Called once per frame.</summary>
+    internal void TrackMovement()
+    {
+        MaxMovement = MathF.Max(MaxMovement, Vector2.Distance(Position, PressPosition));
+        bool isQuick = Time.UnscaledNow - ClickTime < QuickTapSeconds;
+        float maxSlip = isQuick ? Pointers.FingertipPixels : MaxSlipOfLongPress * Pointers.FingertipPixels;
+        if (MaxMovement > maxSlip) MayBeTap = false;
+    }
 
     /// <summary>Snaps the press to another screen position, and offsets all later input by the same distance.</summary>
     internal void SnapTo(Vector2 point)

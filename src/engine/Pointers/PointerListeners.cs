@@ -35,6 +35,10 @@ static class PointerListeners
         return true;
     }
 
+    /// <summary>Returns the component of a dragged object that follows the pointer, or null.</summary>
+    public static IFollowsPointer? FindFollower(SceneObject dragged) =>
+        dragged.Get<IFollowsPointer>() is { FollowsPointer: true } follower ? follower : null;
+
     /// <inheritdoc cref="Pointers.IsBackdrop"/>
     public static bool IsBackdrop(SceneObject listener)
     {

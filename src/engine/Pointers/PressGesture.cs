@@ -13,6 +13,7 @@ static class PressGesture
         var pressListener = PointerListeners.Find<IPointerDown>(pointer.ObjectUnderPointer);
         AssignListeners(pointer, pressListener);
         PointerListeners.Send<IPointerDown>(pressListener, pointer, static (listener, pointer) => listener.OnPointerDown(pointer));
+        DragPreview.Begin(pointer);
     }
 
     /// <summary>Cancels the press, so that it does not cause a click.</summary>

@@ -37,7 +37,7 @@ public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttach
     public void ClearAttachPoints() => attachPoints.Clear();
 
     /// <summary>
-    /// Finds the attach point for an object that the player has released. Returns null if there is none or if the pointer has barely moved.
+    /// Finds the attach point for an object that the player has released, or null.
     /// </summary>
     /// <param name="draggedPosition">Position to which the object is dragged. The object itself may lag behind.</param>
     /// <param name="pointBeforeDrag">The attach point from which the object was taken. Only returned if the object was released close to
@@ -48,7 +48,7 @@ public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttach
     private protected AttachPoint? FindDropPoint(PointerEvent pointer, Vector3 draggedPosition, AttachPoint? pointBeforeDrag, bool falls,
         Func<AttachPoint, bool> accepts)
     {
-        if (attachPoints.Count == 0 || Camera.Main is not { } camera || !pointer.IsDeliberateDrag()) return null;
+        if (attachPoints.Count == 0 || Camera.Main is not { } camera) return null;
         // On the screen, an occupied point behind a free one may appear closer.
         var available = attachPoints.FindAll(point => accepts(point));
         var nearest = DistanceUtils.GetNearestAttachPointByScreenDistance(draggedPosition, available, camera, checkSnapDistance: true);

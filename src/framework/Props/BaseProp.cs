@@ -7,7 +7,7 @@ namespace Mobbi.Props;
 /// original position when dropped elsewhere.
 /// </summary>
 /// <example section="Touch reactions" seen="Treehouse/Eat">Set `attachPoints`, on which it can be dropped</example>
-public class BaseProp : AttachableObject, ILooseItem
+public class BaseProp : AttachableObject, ILooseItem, IFollowsPointer
 {
     // Minimum distance between a dragged prop and the edges of the screen, in units. The prop stays within reach of the player.
     const float ScreenMargin = .3f;
@@ -54,9 +54,6 @@ public class BaseProp : AttachableObject, ILooseItem
 
     AttachPoint? pointBeforeDrag;
 
-    // Local position of the prop at its attach point, while the player is pulling at the prop but has not detached it yet. Otherwise null.
-    Vector3? positionBeforePull;
-
     public BaseProp()
     {
         origin = new(this);
@@ -70,6 +67,8 @@ public class BaseProp : AttachableObject, ILooseItem
     public event Action<IAttachable>? OnReturnedToOriginalPosition;
 
     public Quaternion DragRotation { get; set; }
+
+    bool IFollowsPointer.FollowsPointer => IsDraggable;
 
     bool ILooseItem.IsDropped
     {
@@ -192,25 +191,12 @@ public class BaseProp : AttachableObject, ILooseItem
         UpdateDragPosition(pointer, camera);
         var nearest = FindAttachPointNear(dragPosition, camera);
         var snapTarget = nearest is not null && CanAttachTo(nearest) ? nearest : null;
-        // The player may be tapping the prop with a finger that slips, which must not detach it.
-        bool mayBeTap = IsAttached && pointer.MaxMovement <= Pointers.FingertipPixels;
-        if (mayBeTap && snapTarget != AttachPoint) PullAtAttachPoint(pointer, camera);
-        else if (snapTarget is not null) snapping.SnapTo(snapTarget, ref positionVelocity);
+        if (snapTarget is not null) snapping.SnapTo(snapTarget, ref positionVelocity);
         else
         {
             snapping.LeavePoint(refusingPoint: nearest);
             SetDragPose(dragPosition with { Y = MathF.Max(dragPosition.Y, groundLevel) }, DragRotation);
         }
-    }
-
-    // Moves the prop with the pointer without detaching it.
-    void PullAtAttachPoint(PointerEvent pointer, Camera camera)
-    {
-        positionBeforePull ??= Transform.LocalPosition;
-        var position = Transform.Position;
-        if (DragPlane.CreateThrough(position).GetPointUnder(pointer, camera) is not { } point) return;
-        var target = point + grabOffset.GetCurrent(pointer);
-        Transform.Position = target with { Y = MathF.Max(target.Y, MathF.Min(position.Y, groundLevel)) };
     }
 
     // Updates the position to which the pointer drags the prop. If the pointer does not hit the plane, the prop stays where it is.
@@ -235,24 +221,14 @@ public class BaseProp : AttachableObject, ILooseItem
         Transform.SetPose(position, rotation);
     }
 
+    Vector3 IFollowsPointer.ClampDragPosition(Vector3 position) => position with { Y = MathF.Max(position.Y, groundLevel) };
+
     /// <summary>
     /// Modifies the position and rotation of the dragged prop. Override it to limit where the prop can be dragged. Changes nothing by
     /// default.
     /// </summary>
     protected virtual (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (position, rotation);
-
-    private protected override void RevertPull()
-    {
-        if (positionBeforePull is { } position) Transform.LocalPosition = position;
-        positionBeforePull = null;
-    }
-
-    public override void HandleDetachedFromPoint(AttachPoint point)
-    {
-        positionBeforePull = null;
-        base.HandleDetachedFromPoint(point);
-    }
 
     private protected override void SnapAfterDrag(PointerEvent pointer)
     {

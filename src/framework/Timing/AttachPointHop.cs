@@ -12,7 +12,6 @@ sealed class AttachPointHop(BaseProp prop, AttachPoint point, bool canBeCaught, 
     // Maximum distance by which the attach point may move while a prop that can be caught jumps to it, in units.
     const float MaxPointMovement = 1;
 
-    readonly MobbiTouchInput touchInput = prop.Require<MobbiTouchInput>();
     readonly Vector3 initialTarget = point.Transform.Position;
     (Vector3 Position, Quaternion Rotation) target;
 
@@ -26,8 +25,6 @@ sealed class AttachPointHop(BaseProp prop, AttachPoint point, bool canBeCaught, 
     {
         if (!canBeCaught) prop.IsTouchable = false;
         prop.Jump(FollowPoint, height, duration).WhenDone(Land).WhenEnded(End);
-        // A tap with a finger that slips does not stop the prop.
-        touchInput.requiresDeliberateDrag = true;
     }
 
     (Vector3 Position, Quaternion Rotation) FollowPoint()
@@ -46,7 +43,6 @@ sealed class AttachPointHop(BaseProp prop, AttachPoint point, bool canBeCaught, 
     void End()
     {
         point.CancelReservationFor(prop);
-        touchInput.requiresDeliberateDrag = false;
         if (!canBeCaught) prop.IsTouchable = true;
     }
 }

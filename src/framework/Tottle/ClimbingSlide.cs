@@ -54,7 +54,7 @@ public class ClimbingSlide : Component
     public void Play(MobbiTottle figure)
     {
         if (bottomAttachpoint.IsOccupiedBy(figure)) ClimbSlideAndPlay(figure);
-        else if (!figure.IsAttached) StartRide(figure, RunToFoot);
+        else if (!figure.IsAttached) AssignTask(figure, RunToFoot);
     }
 
     IEnumerator<Wait> RunToFoot(FigureTask task)
@@ -73,7 +73,7 @@ public class ClimbingSlide : Component
 
     public void ClimbSlideAndPlay(MobbiTottle figure)
     {
-        if (topAttachpoint.IsAvailable && CanClimb(figure)) StartRide(figure, Climb);
+        if (topAttachpoint.IsAvailable && CanClimb(figure)) AssignTask(figure, Climb);
     }
 
     IEnumerator<Wait> Climb(FigureTask task)
@@ -124,7 +124,7 @@ public class ClimbingSlide : Component
     /// </summary>
     public void GoDownSlide(MobbiTottle figure)
     {
-        if (!HasRider(figure)) StartRide(figure, SlideDown);
+        if (!HasRider(figure)) AssignTask(figure, SlideDown);
     }
 
     IEnumerator<Wait> SlideDown(FigureTask task)
@@ -147,9 +147,6 @@ public class ClimbingSlide : Component
         yield return task.TurnTo(bottomAttachpoint.Transform);
         figure.NextFrame(() => Play(figure));
     }
-
-    void StartRide(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) =>
-        AssignTask(figure, task => task.RunDespiteTaps(job(task)));
 
     Wait SlideAlongChute(FigureTask task) => task.Step(onComplete =>
     {

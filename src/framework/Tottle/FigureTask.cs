@@ -70,21 +70,6 @@ public sealed class FigureTask : AbstractTask
         return true;
     });
 
-    /// <summary>
-    /// Coroutine that runs steps of the task. Until they end, a tap whose finger slips does not drag the figure, which would end the task.
-    /// The player can still drag the figure away.
-    /// </summary>
-    public IEnumerator<Wait> RunDespiteTaps(IEnumerator<Wait> steps)
-    {
-        var touchInput = Figure.Require<MobbiTouchInput>();
-        try
-        {
-            touchInput.requiresDeliberateDrag = true;
-            yield return Run(steps);
-        }
-        finally { touchInput.requiresDeliberateDrag = false; }
-    }
-
     internal void Start(Func<FigureTask, IEnumerator<Wait>> job) => Start(Figure, job(this));
 
     Func<bool> CancelWhen(Func<bool>? cancelCondition) => () => !IsRunning || cancelCondition?.Invoke() == true;

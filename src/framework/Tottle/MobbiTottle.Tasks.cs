@@ -37,7 +37,7 @@ public partial class MobbiTottle
     /// </summary>
     public void StartTaskOnTap(Func<FigureTask, IEnumerator<Wait>> job)
     {
-        if (tapTask is not { IsRunning: true }) tapTask = StartTask(newTask => newTask.RunDespiteTaps(job(newTask)));
+        if (tapTask is not { IsRunning: true }) tapTask = StartTask(job);
     }
 
     /// <summary>Stops the figure's current task. Its clean-up code may start another one.</summary>

@@ -7,7 +7,8 @@ namespace Mobbi.Tottle;
 /// Figure: a small toy person or animal that the player can tap, drag, seat and feed. What it does is determined by its current
 /// <see cref="ITottleState"/>. Methods that request an action, such as <see cref="Laugh"/>, return false if the figure cannot start it.
 /// </summary>
-public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, IVisibilityChangeHandler, IHealthCheck, IRepositionable
+public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, IVisibilityChangeHandler, IHealthCheck, IRepositionable,
+    IFollowsPointer
 {
     /// <summary>Rotation in which a figure faces the camera.</summary>
     public static readonly Quaternion FacingCamera = Angle.LookRotation(-Vector3.UnitZ);
@@ -37,6 +38,8 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     public ITottleState? CurrentState => stateMachine.Current;
 
     public virtual bool IsIdle => CurrentState is IdleState;
+
+    bool IFollowsPointer.FollowsPointer => IsDraggable;
 
     public virtual bool IsInAir => !IsAttached && Transform.Position.Y > groundLevel + MinAirHeight;
 
@@ -121,6 +124,10 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
 
     Vector3 IRepositionable.ClampToBounds(Vector3 position) => ModifyDragPositionAndRotation(position, Transform.Rotation).Position;
 
+    // The dragged figure walks near the ground.
+    Vector3 IFollowsPointer.ClampDragPosition(Vector3 position) =>
+        ((IRepositionable)this).ClampToBounds(position.Y < MinFallY ? position with { Y = groundLevel } : position);
+
     void IRepositionable.AnimateSteps(float speed)
     {
         IsSteppingAside = speed > 0;
@@ -150,12 +157,6 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
         if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return null;
         bool falls = Transform.Position.Y >= MinFallY;
         return FindDropPoint(pointer, drag.GetPositionUnder(pointer), pointBeforeDrag, falls, candidate => candidate.CanAttach(this));
-    }
-
-    // A short drag that counts as a tap has not moved the figure. Make it idle, so that it can react immediately.
-    private protected override void RevertImpreciseTap()
-    {
-        if (!IsInAir && ActiveState is { IsDragState: true } current) ForceIdle(current);
     }
 
     // A figure that was moving, or getting up after a fall, stops when it is seated. Only a drag continues.

@@ -87,7 +87,7 @@ public sealed class DiverSwimming : Component
     {
         // Stop swimming, because the diver may have resumed it between the touch and the drag.
         StopSwimming();
-        drag = new(Transform, pointer.GetPointOnPlane(plane));
+        drag = new(Transform, pointer.GetGrabPointOnPlane(plane));
     }
 
     /// <summary>Moves the dragged diver to the pointer. Call this every frame during a drag.</summary>

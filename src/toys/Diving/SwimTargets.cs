@@ -17,4 +17,11 @@ public static class SwimTargets
     /// </summary>
     public static Vector3 GetPointOnPlane(this PointerEvent pointer, Plane plane) =>
         GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(pointer.Position));
+
+    /// <summary>
+    /// Returns the point of a drag plane at which a pointer grabbed an object, in world space. Only valid in the frame in which the drag
+    /// begins.
+    /// </summary>
+    public static Vector3 GetGrabPointOnPlane(this PointerEvent pointer, Plane plane) =>
+        GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(pointer.Position - pointer.Delta));
 }

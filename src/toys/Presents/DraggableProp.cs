@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Toys.Presents;
 
 /// <summary>Prop that the player drags in a plane at a fixed depth. It only follows the first finger that touches it.</summary>
-public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
+public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IFollowsPointer
 {
     /// <summary>World z coordinate of the plane in which the prop is dragged.</summary>
     public float dragZPos;

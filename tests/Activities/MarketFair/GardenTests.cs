@@ -8,7 +8,7 @@ public sealed class GardenTests
     public GardenTests()
     {
         MarketFairSet.Register();
-        play = PlaySession.Open(PlaySet.PrepareEntryScene("MarketFair/Garden")).Wait(1);
+        play = PlaySession.Open(PlaySet.PrepareEntryScene("MarketFair/Garden")).Wait(.5f);
         controller = LEGCSceneController.Instance;
     }
 

@@ -44,7 +44,7 @@ public sealed class CampFoodTests : CampfireVisit
         var food = LowerFoodInBasket();
         var winch = camp.larder.winch;
         var position = play.GetTouchPoint(food.Name);
-        var finger = play.Touch(position).MoveTo(position + new Vector2(0, 20));
+        var finger = play.Touch(position).MoveTo(position + new Vector2(0, 40)).Wait(.1f);
         Assert.True(food.IsDragging);
 
         play.Tap(winch.Name).Wait(2);

@@ -122,9 +122,9 @@ public sealed class GrottoTests : GrottoFixture
     public void The_elf_with_the_camera_does_not_walk_during_her_photo_if_the_finger_slips_far()
     {
         var elf = Scenes.FindAll<CameraElf>().Single();
-        var finger = play.Touch(elf.Transform.Position.Add(y: .5f));
-        finger.MoveTo(finger.Position.Add(x: .1f * Screen.Height), seconds: .1f).Lift();
         float x = elf.Transform.Position.X;
+        var finger = play.Touch(elf.Transform.Position.Add(y: .5f));
+        finger.MoveTo(finger.Position.Add(x: .08f * Screen.Height), seconds: .1f).Lift();
 
         play.Wait(.5f);
 

@@ -30,7 +30,7 @@ public sealed class DragAndDropTests
         egg.onDragged = pointer => egg.Transform.Position = new(TouchScene.GetX(pointer.Position), 0, 0);
 
         Finger.Touch(0, 1, 2);
-        Assert.Equal(["egg up (drag)", "egg click (drag)", "egg dropped", "egg end (drag)"], scene.TakeEvents()[^4..]);
+        Assert.Equal(["egg up (drag)", "egg dropped", "egg end (drag)"], scene.TakeEvents()[^3..]);
 
         egg.Object.IsActive = false;
         Finger.Touch(0, 2, 1.9f, 0);

@@ -72,7 +72,7 @@ public sealed class AnimalDragTests : AnimalFixture
 
         pony.Drop();
         play.Wait(.1f);
-        play.Touch("Pony").MoveBy(x: .4f, seconds: .1f);
+        play.Touch("Pony").MoveBy(x: .8f, seconds: .1f);
         play.Wait(1);
 
         Assert.True(pony.Transform.Position.Y > 2);

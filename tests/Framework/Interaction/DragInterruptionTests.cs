@@ -36,7 +36,7 @@ public sealed class DragInterruptionTests : TeddyTestBase
     public void Drag_that_a_listener_cancels_at_its_start_leaves_the_item_at_rest()
     {
         teddy.Item.onDragBegin += _ => teddy.Item.CancelDrag();
-        Drag(2);
+        Drag(2).Wait(.2f);
 
         Assert.False(teddy.Item.IsDragging);
         Assert.Equal("begin, end", TakeEvents());

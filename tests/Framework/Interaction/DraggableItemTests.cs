@@ -56,34 +56,17 @@ public sealed class DraggableItemTests : TeddyTestBase
         Assert.Equal("begin, end", TakeEvents());
     }
 
-    [Fact]
-    public void Quick_drag_that_ends_close_to_its_start_is_a_tap()
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0, true)]
+    [InlineData(1.2f, false)]
+    public void Touch_whose_finger_slips_is_a_tap(float restSeconds, bool canHoldItems)
     {
-        Drag(.1f, .2f).Lift();
-        Assert.Equal("begin, end, tap", TakeEvents());
-    }
-
-    [Fact]
-    public void Quick_drag_of_a_character_that_can_hold_items_is_a_tap()
-    {
-        teddy.Object.Add<FakeItemHolder>().teddy = teddy;
-        Drag(.1f, .2f).Lift();
-        Assert.Equal("begin, end, tap", TakeEvents());
-    }
-
-    [Fact]
-    public void Item_that_requires_a_deliberate_drag_stays_where_it_is_tapped()
-    {
-        teddy.Item.requiresDeliberateDrag = true;
-        Drag(.1f, .2f).Lift();
+        if (canHoldItems) teddy.Object.Add<FakeItemHolder>().teddy = teddy;
+        Drag(.1f, .2f).Wait(restSeconds).Lift();
         Assert.Equal("tap", TakeEvents());
-        Drag(.1f, .2f).Wait(1.2f).Lift();
-        Assert.Equal("tap", TakeEvents());
-        Assert.Equal(default, teddy.Transform.Position);
-
-        Drag(2).Lift();
-        Assert.Equal("begin, end", TakeEvents());
-        AssertNear(new(2, 0, 0), teddy.Transform.Position);
+        play.Wait(.5f);
+        AssertNear(default, teddy.Transform.Position);
     }
 
     [Fact]
@@ -96,15 +79,7 @@ public sealed class DraggableItemTests : TeddyTestBase
     [Fact]
     public void Slow_drag_is_no_tap()
     {
-        Drag(.1f, .2f).Wait(1.2f).Lift();
-        Assert.Equal("begin, end", TakeEvents());
-    }
-
-    [Fact]
-    public void Drag_that_fixes_the_item_is_no_tap()
-    {
-        teddy.Item.onDragEnd += _ => teddy.Item.CanDrag = false;
-        Drag(.1f, .2f).Lift();
+        Drag(.1f).Wait(.5f).MoveTo(PixelAt(.4f)).Lift();
         Assert.Equal("begin, end", TakeEvents());
     }
 

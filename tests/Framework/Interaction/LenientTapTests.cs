@@ -1,5 +1,4 @@
 using Mobbi;
-using Mobbi.AttachPoints;
 using Mobbi.Props;
 using static Toybox.Framework.Tests.FlatTestScene;
 
@@ -29,13 +28,13 @@ public sealed class LenientTapTests : TouchTestBase
     [Theory]
     [InlineData(0)]
     [InlineData(.1f)]
-    public void Short_drag_on_a_draggable_object_is_also_a_tap(float endDistance)
+    public void Short_drag_of_an_object_that_follows_the_finger_is_only_a_tap(float endDistance)
     {
         AddCup();
 
         play.Touch(PixelAt(CupX), frames: 2, PixelAt(CupX + .2f), PixelAt(CupX + endDistance));
 
-        Assert.Equal(["let go", "tapped"], cupEvents);
+        Assert.Equal(["tapped"], cupEvents);
     }
 
     [Fact]
@@ -44,18 +43,6 @@ public sealed class LenientTapTests : TouchTestBase
         AddCup();
 
         play.Touch(PixelAt(CupX), frames: 2, PixelAt(CupX + 1), PixelAt(CupX));
-
-        Assert.Equal(["let go"], cupEvents);
-    }
-
-    [Fact]
-    public void Short_drag_that_puts_an_object_on_a_seat_is_no_tap()
-    {
-        var cup = AddCup();
-        var seat = AddBox("Seat", -3).Add<AttachPoint>();
-        cup.OnDragEnd += (_, _) => cup.AttachToPoint(seat);
-
-        play.Touch(PixelAt(CupX), frames: 2, PixelAt(CupX + .2f), PixelAt(CupX));
 
         Assert.Equal(["let go"], cupEvents);
     }

@@ -48,7 +48,7 @@ public sealed class PropTests : PropFixture
         var finger = play.Touch("Cup").MoveBy(x: .3f, seconds: .1f);
         AssertNear(new(-2.7f, 0, 0), cup.Transform.Position);
 
-        finger.Lift();
+        finger.Lift().Wait(.2f);
         AssertNear(home.Transform.Position, cup.Transform.Position, tolerance: .001f);
         Assert.Equal("tap", TakeEvents());
     }

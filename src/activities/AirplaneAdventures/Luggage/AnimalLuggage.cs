@@ -50,11 +50,7 @@ public sealed class AnimalLuggage : Animal
 
     public override void OnPointerDown(PointerEvent eventData) { }
 
-    public override void DragEnd(PointerEvent eventData)
-    {
-        if (eventData.IsDeliberateDrag()) JumpOff();
-        else OnTap(eventData);
-    }
+    public override void DragEnd(PointerEvent eventData) => JumpOff();
 
     public override void OnTap(PointerEvent eventData)
     {

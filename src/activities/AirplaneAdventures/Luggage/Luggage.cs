@@ -37,8 +37,8 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     Coroutine? throwOut;
 
-    // Snap peg and position at which the current drag started. Null if the luggage was not on the conveyor belt.
-    (BaseSnapPeg Peg, Vector3 Position)? origin;
+    // Snap peg from which the luggage was taken. Null if it was not on the conveyor belt.
+    BaseSnapPeg? origin;
 
     double pointerDownTime = double.NegativeInfinity;
 
@@ -121,7 +121,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         if (!CheckIsInteractbale()) return;
         IsDragging = true;
-        origin = movement.NearestPeg is { } peg ? (peg, Transform.Position) : null;
+        origin = movement.NearestPeg;
         StopMoving();
         Transform.Parent = null;
         Transform.LocalScale = Vector3.One;
@@ -150,7 +150,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     void FollowBeltBelow()
     {
-        NearestPegBelow = Belt.FindAboveNearestSnapPeg(SnapHole.Transform.Position, origin?.Peg);
+        NearestPegBelow = Belt.FindAboveNearestSnapPeg(SnapHole.Transform.Position, origin);
         var beltPeg = NearestPegBelow == Belt.SlideStartSnapPeg ? null : NearestPegBelow;
         SetDragPlaneOffset(NearestPegBelow?.Transform.Position.Z ?? baseZPosition);
         if (beltPeg is not null) shadow.yPosition = beltPeg.Transform.Position.Y;
@@ -179,11 +179,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         if (!IsDragging) return;
         IsDragging = false;
-        // A press during which the finger only slipped a little can still be a tap.
-        bool isSlip = !pointer.IsDeliberateDrag();
-        if (isSlip && origin is { } start) ReturnToBelt(start.Peg, start.Position);
-        else Drop();
-        if (isSlip) OnPointerUp(pointer);
+        Drop();
     }
 
     void Drop()
@@ -196,13 +192,6 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
             DetachFromPeg();
             movement.DropOnConveyor(peg);
         }
-    }
-
-    void ReturnToBelt(BaseSnapPeg peg, Vector3 position)
-    {
-        DetachFromPeg();
-        Transform.Position = position;
-        movement.DropOnConveyor(peg);
     }
 
     void HandleDroppedInCart(LuggageCart cart)

@@ -6,7 +6,7 @@ namespace Mobbi.SpaceShuttle;
 /// Prop that responds to the gravity of the current world: it floats, sinks slowly or falls. Under high gravity, it lags behind the pointer
 /// during a drag, and crashes to the ground when released.
 /// </summary>
-public sealed class GravityProp : BaseProp, ICollisionEnter, ICollisionStay
+public sealed class GravityProp : BaseProp, ICollisionEnter, ICollisionStay, IFollowsPointer
 {
     /// <summary>Minimum distance of a resting or falling prop's centre from the left and right edges of the screen, in units.</summary>
     public const float EdgeMargin = .4f;
@@ -82,7 +82,11 @@ public sealed class GravityProp : BaseProp, ICollisionEnter, ICollisionStay
     bool IsHeld => IsAttached || touchInput.TouchData is not null;
 
     bool IsHeavy => gravityState == GravityState.Heavy;
+
     bool IsWeightless => gravityState == GravityState.Zero;
+
+    // A heavy prop lags behind the pointer.
+    bool IFollowsPointer.FollowsPointer => IsDraggable && !IsHeavy;
 
     protected override void OnCreated()
     {

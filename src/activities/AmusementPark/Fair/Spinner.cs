@@ -85,7 +85,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
             yield return Wait.NextFrame;
         }
         isDragging = false;
-        if (pointer.IsImpreciseTap())
+        if (pointer.MayBeTap)
         {
             SpinVelocity = previousVelocity;
             OnTap();

@@ -119,6 +119,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
 
     protected override void OnCreated()
     {
+        draggable.followsPointer = false;
         draggable.OnDragBegin += _ => OnStartWipe?.Invoke();
         draggable.OnDragUpdate += (_, _, pointer) => HandleDragUpdate(pointer);
         draggable.OnDragEnd += _ => OnEndWipe?.Invoke();

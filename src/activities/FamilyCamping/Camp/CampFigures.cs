@@ -41,7 +41,6 @@ static class CampFigures
         person.holdGuitarSitting = toy.AddGuitarHold();
         person.holdGuitar = person.holdGuitarSitting;
         person.zDrag = CampScene.PitchZ;
-        person.requiresDeliberateDrag = true;
         person.maxXDrag = CampScene.BankX - .4f;
         person.finalPosition = landingPosition;
         person.finalRotationEuler = new(0, landingYaw, 0);

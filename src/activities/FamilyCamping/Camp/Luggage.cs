@@ -109,7 +109,6 @@ sealed class Luggage(Scene scene, FamilyVan van)
         var item = load.Object.Add<DraggableItem>();
         item.snappableItem = load;
         item.draggingPlane = new(0, 0, CampScene.PitchZ);
-        item.requiresDeliberateDrag = true;
         return item;
     }
 

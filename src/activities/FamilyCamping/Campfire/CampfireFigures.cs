@@ -41,7 +41,6 @@ static class CampfireFigures
         human.SnapHole = person.AddChild("Hole").Add<AC_SnapHole>();
         human.draggable.snapHole = human.SnapHole;
         human.draggable.draggingPlane = new(0, 0, CampfireScene.FrontZ);
-        human.draggable.requiresDeliberateDrag = true;
         return human;
     }
 }

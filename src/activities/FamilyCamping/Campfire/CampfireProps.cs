@@ -48,7 +48,6 @@ static class CampfireProps
         item.snappableItem = prop;
         item.draggingPlane = new(0, 0, CampfireScene.FrontZ);
         item.snappingDistance = .11f;
-        item.requiresDeliberateDrag = true;
         return prop;
     }
 }

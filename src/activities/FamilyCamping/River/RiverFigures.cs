@@ -32,7 +32,6 @@ static class RiverFigures
         item.snapPegs = [.. pegs];
         item.snappingDistance = .1f;
         item.dragRotation = new(0, 180, 0);
-        item.requiresDeliberateDrag = true;
         return item;
     }
 

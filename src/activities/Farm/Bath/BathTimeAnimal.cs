@@ -232,7 +232,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         if (isInAir) return;
 
         WhenIdle(poolExit.LeaveIfWaiting);
-        if (!IsClumsyTap(eventData) && !TryJumpIn() && !IsInScreenBounds) DefaultLandAction();
+        if (!TryJumpIn() && !IsInScreenBounds) DefaultLandAction();
 
         // Makes the animal jump into the mud or the trough if the pointer is over it.
         bool TryJumpIn()

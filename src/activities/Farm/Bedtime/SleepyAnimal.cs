@@ -53,8 +53,6 @@ public sealed class SleepyAnimal : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        // A tap with a finger that slips also counts while the animal cannot be dragged.
-        requiresDeliberateDrag = true;
         FlickEarsOccasionally();
         Bedtime.SubscribeToSounds(this.Require<AnimationEventHandler>());
     }

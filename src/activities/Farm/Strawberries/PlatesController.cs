@@ -82,8 +82,7 @@ public sealed class PlatesController : Component
 
     // Compares positions on the screen, because the customer's plate is further away, and its rim counts as well.
     bool IsUnderOnScreen(AttachedStrawberry berry, PointerEvent pointer) =>
-        pointer.IsDeliberateDrag() && new DropArea(berry.Object, Camera.GetCameraOf(berry), pointer)
-            .FindDropTarget([plate2D, plate3D]) is not null;
+        new DropArea(berry.Object, Camera.GetCameraOf(berry), pointer).FindDropTarget([plate2D, plate3D]) is not null;
 
     public Vector3 AvailablePlatePosition()
     {

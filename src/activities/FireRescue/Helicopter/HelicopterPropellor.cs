@@ -112,7 +112,7 @@ public sealed class HelicopterPropellor : Component
             case MobbiTouchInputType.DragBegin when isInteractive: spinning?.Stop(); break;
             case MobbiTouchInputType.DragUpdate: Turn(-flick.Track(pointer!)); break;
             // A drag that is only a slip of the finger counts as a tap.
-            case MobbiTouchInputType.DragEnd when !pointer!.IsImpreciseTap(): HandleFlick(); break;
+            case MobbiTouchInputType.DragEnd when !pointer!.MayBeTap: HandleFlick(); break;
             case MobbiTouchInputType.LongPressBegin when isInteractive && HasPilot: HandleLongPress(); break;
         }
     }

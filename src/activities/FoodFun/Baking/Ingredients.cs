@@ -123,7 +123,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         }
         IsDragging = false;
         Game.ResetTimeout();
-        if (pointer.IsImpreciseTap() && !IsUsed && !IsPouring)
+        if (pointer.MayBeTap && !IsUsed && !IsPouring)
         {
             // A short drag counts as a tap on the ingredient in its slot.
             restingPlace = RestingPlace.Rack;

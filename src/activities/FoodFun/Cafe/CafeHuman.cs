@@ -37,8 +37,7 @@ public abstract class CafeHuman : FoodFunHuman
     {
         base.DragEnd(eventData);
         Cafe.ResetTimeout();
-        // After a very short drag, the base class has already called the reaction to a tap.
-        if (!IsClumsyTap(eventData)) OnTap(eventData);
+        OnTap(eventData);
     }
 
     protected override void RegisterAsHolder() => Cafe.CanHoldItemPeople.Add(this);

@@ -206,7 +206,7 @@ public sealed class CakeAwayCustomer : Human
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        if (eventData == touchEventData && eventData.IsImpreciseTap() && IsReadyToReact)
+        if (eventData == touchEventData && eventData.MayBeTap && IsReadyToReact)
         {
             if (isInAir) Wave();
             else Game.ShowThoughtBubble();

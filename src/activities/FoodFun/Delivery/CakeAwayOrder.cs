@@ -52,7 +52,7 @@ public sealed class CakeAwayOrder : Component
             if (FindCustomerWithinReach() is { } customer && TryGiveTo(customer)) yield break;
             yield return Wait.NextFrame;
         }
-        bool isTap = pointer.IsImpreciseTap() && Game.IsActiveScene;
+        bool isTap = pointer.MayBeTap && Game.IsActiveScene;
         if (isTap && cakeAwayCakeSelection.TryServe()) FlyToCustomer(cakeAwayCakeSelection);
         else ReturnCake(originPosition);
     }

@@ -79,7 +79,7 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
         }
         Park.ResetTimeout();
         Rider?.ExpressionChange(HumanExpression.Laughing2, seconds: 3);
-        Restart(ref swinging, pointer.IsImpreciseTap() ? SwingAfterTap() : RecenterSwing(SeatAngle));
+        Restart(ref swinging, pointer.MayBeTap ? SwingAfterTap() : RecenterSwing(SeatAngle));
     }
 
     IEnumerator<Wait> RecenterSwing(float start)

@@ -45,7 +45,7 @@ sealed class ToppingFlight(PizzaTopping topping, PizzaTopping source)
             yield return Wait.NextFrame;
         }
         Game.ResetTimeout();
-        if (pointer.IsImpreciseTap() && Game.SelectedTopping is { } selected && selected.Type == topping.Type) FlyTo(selected);
+        if (pointer.MayBeTap && Game.SelectedTopping is { } selected && selected.Type == topping.Type) FlyTo(selected);
         else topping.RunCoroutine(FindDropTarget() is { } dropTarget ? PlaceTopping(dropTarget) : ReturnTopping());
     }
 

@@ -75,7 +75,7 @@ public sealed class DayPets : Component
         foreach (var pet in AllPets)
         {
             pet.OnDragBegin += (_, _) => HandleDragBegin(pet);
-            pet.OnDragEnd += (_, pointer) => HandleDragEnd(pointer);
+            pet.OnDragEnd += (_, _) => HandleDragEnd();
         }
     }
 
@@ -86,11 +86,10 @@ public sealed class DayPets : Component
         if (alarm.CurrentDayTime is DayTime.Noon) noonChase.StartFollowing(pet);
     }
 
-    void HandleDragEnd(PointerEvent pointer)
+    void HandleDragEnd()
     {
         noonChase.CancelFollowing();
-        // A tap whose finger slips starts the chase.
-        if (alarm.CurrentDayTime is DayTime.Noon && !pointer.IsImpreciseTap()) noonChase.End();
+        if (alarm.CurrentDayTime is DayTime.Noon) noonChase.End();
     }
 
     /// <summary>Makes the dog vanish and pop up at the next position in <see cref="dogPBPoints"/>.</summary>

@@ -21,14 +21,11 @@ public sealed class Wrenna_ROOM : RoomTottle
     /// <summary>Makes the girl drop anything that she is holding, such as the story book.</summary>
     public void ReleaseBook() => hands.Attached?.Detach();
 
-    /// <summary>Whether the player is dragging the book, rather than tapping it with a finger that slips.</summary>
-    bool IsBookTakenAway() => book.IsDragging && book.Require<MobbiTouchInput>().TouchData?.IsDeliberateDrag() == true;
-
     IEnumerator<Wait> FetchBook(FigureTask task)
     {
         if (IsAttached) yield return task.HopTo(() => besideBed);
         yield return task.TurnTo(book.Transform);
-        yield return task.Seek(book.Transform, stoppingDistance: 1, doRun: true, cancelCondition: IsBookTakenAway);
+        yield return task.Seek(book.Transform, stoppingDistance: 1, doRun: true, cancelCondition: () => book.IsDragging);
         Sound.Play("sfx_rem_jump", book.Transform);
         book.TryHopToAttachPoint(hands, height: 1, duration: .5f);
         yield return Wait.While(() => hands.IsReservedFor(book));

@@ -4,7 +4,7 @@ namespace Mobbi.NumberTrain;
 /// Base class for party props that the player can give to a rider. A dragged prop snaps into the hands of a nearby rider, and returns to
 /// its place if released anywhere else.
 /// </summary>
-public abstract class CelebrationProp : DraggableProp, IDragListener
+public abstract class CelebrationProp : DraggableProp
 {
     /// <summary>
     /// Maximum distance from a rider for a dragged prop to snap into the rider's hands, as a fraction of the screen height.
@@ -28,8 +28,6 @@ public abstract class CelebrationProp : DraggableProp, IDragListener
 
     /// <summary>Rider who is holding the prop, or from whom the player is taking it. Null if there is none.</summary>
     public TrainKid? Holder { get; set; }
-
-    bool IDragListener.RequiresDeliberateDrag => true;
 
     public override void OnPointerDown(PointerEvent pointer)
     {

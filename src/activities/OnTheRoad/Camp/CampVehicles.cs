@@ -67,8 +67,6 @@ sealed class CampVehicles(SubScene scene, StopForTheNightSceneController camp)
         var body = scene.Add(Toy.Person(appearance));
         body.Require<Animator>().Controller = FigureControllers.InBed;
         var agent = body.AddSteering();
-        // A dragged camper moves to the front of the camp. A tap with a finger that slips must not do this.
-        body.Add<MobbiTouchInput>().requiresDeliberateDrag = true;
         var guitarHoldPoint = body.AddGuitarGrip();
         return body.AddFigure<StopForTheNightTottle>(camper =>
         {

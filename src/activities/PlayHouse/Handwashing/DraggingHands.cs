@@ -23,10 +23,7 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
 
     protected override void OnEnabled() => handRect.AnchoredPosition = originalPosition;
 
-    public void OnPointerClick(PointerEvent pointer)
-    {
-        if (pointer.IsTap()) HandleTouch();
-    }
+    public void OnPointerClick(PointerEvent pointer) => HandleTouch();
 
     void HandleTouch()
     {

@@ -140,7 +140,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!isSpawned && pointer.IsTap()) Spawn();
+        if (!isSpawned) Spawn();
     }
 
     public void OnDrag(PointerEvent pointer)

@@ -117,8 +117,6 @@ public sealed class PoliceDog : Dog, IPrisoner
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        bool isTapInJail = IsInJail && this.IsOnPeg() && IsClumsyTap(eventData);
-        if (isTapInJail) return;
         if (this.IsOnPeg()) WhineInJail();
         else if (IsAfraidOfRobber) RunAway(robber.Transform);
     }

@@ -223,7 +223,7 @@ public abstract class YardRunner : Human, IPrisoner
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (BelongsInJail && !isInAir && !this.IsOnPeg() && !IsClumsyTap(eventData)) jail.PushIn(this);
+        if (BelongsInJail && !isInAir && !this.IsOnPeg()) jail.PushIn(this);
         if (IsStandingInCell) HandleJailed();
         else if (!IsBumped && !isInAir) ResumeBothRunners();
     }

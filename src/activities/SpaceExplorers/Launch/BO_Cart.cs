@@ -25,6 +25,7 @@ public sealed class BO_Cart : Component
     protected override void OnCreated()
     {
         displayPosition = Transform.Position;
+        draggable.followsPointer = false;
         draggable.OnTap += _ => HandleTap();
         draggable.OnDragUpdate += (position, _, _) =>
         {

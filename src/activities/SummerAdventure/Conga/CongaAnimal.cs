@@ -26,7 +26,6 @@ sealed class CongaAnimal : MobbiTottle
     readonly CongaExit exit;
     Coroutine? currentAction;
     Coroutine? wrongPointCheck;
-    bool wasInLineBeforeDrag;
 
     public CongaAnimal()
     {
@@ -213,7 +212,6 @@ sealed class CongaAnimal : MobbiTottle
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         base.HandleDragBegin(eventData);
-        wasInLineBeforeDrag = CurrentPlace == CongaPlace.Line;
         ChangePlace(CongaPlace.Loose);
         Detach();
         Game.congaVineUIPanelController.HideUI(.4f);
@@ -223,10 +221,7 @@ sealed class CongaAnimal : MobbiTottle
     {
         base.HandleDragEnd(eventData);
         CanLookAround = true;
-        // A short drag counts as a tap, which sends a dancer from the line to the vine.
-        bool isTapInLine = wasInLineBeforeDrag && eventData.IsImpreciseTap();
-        if (isTapInLine && Game.FindPointFor(this) is { } point) JumpOntoVine(point);
-        else SettleAtPoint();
+        SettleAtPoint();
     }
 
     /// <summary>Changes the dancer's place, and cancels its current action and all reservations.</summary>

@@ -22,6 +22,6 @@ sealed class CongaVine_SwipePanel : Component, IDrag, IDragEnd
             else uiPanelController.RevealUI(.3f);
         }
         // A shorter drag counts as a tap on the button under the pointer.
-        else if (pointer.IsImpreciseTap()) pointer.ObjectUnderPointer?.GetInParents<UiButton>()?.Click();
+        else if (pointer.MayBeTap) pointer.ObjectUnderPointer?.GetInParents<UiButton>()?.Click();
     }
 }

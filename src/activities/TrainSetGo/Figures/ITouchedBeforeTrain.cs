@@ -11,7 +11,4 @@ interface ITouchedBeforeTrain : IDragListener
     bool IsDraggable { get; }
 
     bool IDragListener.CanBeDragged => IsDraggable || !IsTouchable;
-
-    // When the drag begins is left to the object's touch input.
-    bool IDragListener.RequiresDeliberateDrag => true;
 }

@@ -327,6 +327,6 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     // The released train keeps rolling at the speed of the drag. A tap with a sliding finger does not change its speed.
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        if (!IsParking && !eventData.IsImpreciseTap()) sSpeed = throttle.ClampSpeed(drag.Speed);
+        if (!IsParking && !eventData.MayBeTap) sSpeed = throttle.ClampSpeed(drag.Speed);
     }
 }

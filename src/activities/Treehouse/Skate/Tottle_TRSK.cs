@@ -83,7 +83,6 @@ public sealed class Tottle_TRSK : MobbiTottle
         Lane = lane;
         DraggingPlane = CreateDraggingPlane();
         groundLevel = HalfPipe.GetFeetHeight(Transform.Position.X);
-        touchInput.requiresDeliberateDrag = true;
         SetFigInteractable(false);
     }
 

@@ -53,7 +53,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         bool wasHeld = pointer == touchEventData;
         base.OnPointerUp(pointer);
         flipFlop = -flipFlop;
-        bool isDrag = IsDragged && pointer?.IsImpreciseTap() == false;
+        bool isDrag = IsDragged && pointer?.MayBeTap == false;
         if (!wasHeld || isDrag || IsAnchored) return;
         bool isTap = PressDuration < MaxTapSeconds;
         if (isTap) Toss();

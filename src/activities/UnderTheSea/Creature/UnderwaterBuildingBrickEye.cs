@@ -39,7 +39,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!IsAnchored || !pointer.IsTap() || PressDuration > MaxTapSeconds) return;
+        if (!IsAnchored || PressDuration > MaxTapSeconds) return;
         Game.aSource.PlayOneShot(blinkClip);
         Blink();
     }

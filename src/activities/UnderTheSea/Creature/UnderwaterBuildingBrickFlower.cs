@@ -17,7 +17,6 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!pointer.IsTap()) return;
         FlowerSpin();
         if (IsAnchored) SpinColumn();
     }

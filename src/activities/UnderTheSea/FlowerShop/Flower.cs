@@ -102,7 +102,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         if (!wasHeldByPointer) return;
         if (!Game.IsCelebrating) Game.RestartPromptDelay();
         Fish.StopFollowingFlower(this);
-        bool isTap = pointer.IsTap() && (!pointer.IsDragging || Slot is null);
+        bool isTap = !pointer.IsDragging || pointer.MayBeTap && Slot is null;
         if (isTap) Tap(pointer);
         else Drop();
     }

@@ -47,7 +47,7 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     public void OnPointerClick(PointerEvent pointer)
     {
         Vector3 bubbleOffset = new(0, -.1f, .2f);
-        if (IsHeld || !pointer.IsTap()) return;
+        if (IsHeld) return;
         RunCoroutine(BubbleSounds.PlayRepeatedly(Food.aSource, spawnClip, times: 4));
         Food.pSystem.SpawnAndPlay(Transform.Position + bubbleOffset, on: Transform);
         ReleaseDrift();

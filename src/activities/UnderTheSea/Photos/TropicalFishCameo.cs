@@ -97,8 +97,8 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        bool isSlippingTap = IsDragged && pointer.IsDragging && pointer.IsImpreciseTap();
-        if (isSlippingTap) EndDrag();
+        // A tap whose finger slips has dragged the fish a little.
+        if (IsDragged && pointer.IsDragging) EndDrag();
         if (IsBusy) return;
         school.ClickFish(this);
         Sea.Play(Sea.tropicalFishSounds[colourIndex]);

@@ -69,11 +69,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     /// <param name="seconds">Smoothing time, in seconds.</param>
     internal void TurnTowards(Quaternion rotation, float seconds) => Transform.TurnTowards(rotation, ref rotVelocity, seconds);
 
-    protected override void HandleOnDragEnd(PointerEvent pointer)
-    {
-        SwimBackAfter(RestSeconds);
-        if (IsClumsyTap(pointer)) turns.Cancel();
-    }
+    protected override void HandleOnDragEnd(PointerEvent pointer) => SwimBackAfter(RestSeconds);
 
     internal void CloseEyesFor(float seconds)
     {

@@ -18,7 +18,7 @@ sealed class PointerFollower
     {
         this.pointer = pointer;
         this.plane = plane;
-        offset = dragged.Position - pointer.GetPointOnPlane(plane);
+        offset = dragged.Position - pointer.GetGrabPointOnPlane(plane);
         tracker = new(dragged.Position);
     }
 

@@ -160,7 +160,7 @@ public sealed class CameraElf : Human
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (!IsInAir && SnapPeg is null && !IsClumsyTap(eventData)) ResumeInitPosition();
+        if (!IsInAir && SnapPeg is null) ResumeInitPosition();
     }
 
     public override void Land()

@@ -94,7 +94,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (!pointer.IsTap() || !interactable || holder is not null) return;
+        if (!interactable || holder is not null) return;
         if (PresentTakers.FindForTap() is not { } target)
         {
             Wiggle();

@@ -325,12 +325,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     public override void DragEnd(PointerEvent eventData)
     {
-        if (!IsInAir && SnapPeg is null)
-        {
-            // If the finger has only slipped during a tap, the skater keeps the direction. The tap itself sets a resting skater off.
-            if (!IsClumsyTap(eventData)) GoSkating();
-            else if (!HasStopped) Skate(skateDirection);
-        }
+        if (!IsInAir && SnapPeg is null) GoSkating();
         base.DragEnd(eventData);
     }
 

@@ -209,7 +209,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (!IsHeld && pointer.IsTap()) OnTap(pointer);
+        if (!IsHeld) OnTap(pointer);
     }
 
     void IDragBegin.OnDragBegin(PointerEvent pointer) => steering.HandleDragBegin(pointer);

@@ -29,7 +29,6 @@ sealed class BoatSteering(BoatAndFisherman boat)
 
     IEnumerator<Wait> TurnWithPointer(PointerEvent pointer)
     {
-        double startTime = Time.UnscaledNow;
         var turn = new BoatTurn(boat.Transform, pointer);
         try
         {
@@ -44,7 +43,5 @@ sealed class BoatSteering(BoatAndFisherman boat)
         {
             boat.fisherman.IsDragged = false;
         }
-        // A tap may turn the boat slightly. Its duration includes that time.
-        pointer.ClickTime = startTime;
     }
 }

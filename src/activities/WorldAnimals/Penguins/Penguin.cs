@@ -64,8 +64,6 @@ public sealed class Penguin : Animal
         jumps = new(this);
         swimming = new(this, jumps);
         ride = new(this, jumps);
-        // A tap with a finger that slips leaves the penguin in its place.
-        requiresDeliberateDrag = true;
     }
 
     /// <summary>Zero-based index of the penguin in its line. The penguin with the highest index is the next to climb the steps.</summary>

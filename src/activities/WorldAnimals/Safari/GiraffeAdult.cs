@@ -28,6 +28,6 @@ public sealed class GiraffeAdult : Giraffe
     {
         LookAround();
         SavannaActivityController.Instance?.MakeOthersLookAround(except: this);
-        if (!IsClumsyTap(eventData) && !isInAir && giraffeCalf.CanKiss) kissActivityController?.AdultGiraffeDropped();
+        if (!isInAir && giraffeCalf.CanKiss) kissActivityController?.AdultGiraffeDropped();
     }
 }

@@ -102,7 +102,7 @@ public sealed class GiraffeCalf : Giraffe
     protected override void HandleOnDragEnd(PointerEvent eventData)
     {
         SavannaActivityController.Instance?.MakeOthersLookAround(except: this);
-        if (!IsClumsyTap(eventData) && CanKiss) GoKissMom();
+        if (CanKiss) GoKissMom();
     }
 
     public override void ToIdle()

@@ -178,7 +178,7 @@ public sealed class LionCub : Animal
     protected override void HandleOnDragEnd(PointerEvent eventData)
     {
         SavannaActivityController.Instance?.MakeOthersLookAround(except: this);
-        if (!IsClumsyTap(eventData) && IsOnGround && IsCloseToWater()) OnTap(eventData);
+        if (IsOnGround && IsCloseToWater()) OnTap(eventData);
     }
 
     public override void Land()

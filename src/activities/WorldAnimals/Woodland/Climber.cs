@@ -223,7 +223,7 @@ public sealed class Climber : Human
         bool isOnTrail = SnapPeg is not null && snapPegsOnStepsTrail.Contains(SnapPeg);
         trail.CurrentStep = isOnTrail ? ClosestStepIndex(SnapPeg!.Transform.Position) : -1;
         base.DragEnd(eventData);
-        if (IsOnTop() && !IsClumsyTap(eventData)) CelebrateOnTop();
+        if (IsOnTop()) CelebrateOnTop();
     }
 
     public override void Land()

@@ -168,7 +168,7 @@ public class FreeBuildKiroBrick : KiroBrick
     }
 
     // Whether the player has only tapped the brick with a finger that slipped, so that the brick flies to its target position.
-    bool IsSlippingTap(PointerEvent pointer) => !wasCorrectlyPlaced && pointer.IsImpreciseTap() && buildBlueprint.CorrectTapOption(this);
+    bool IsSlippingTap(PointerEvent pointer) => !wasCorrectlyPlaced && pointer.MayBeTap && buildBlueprint.CorrectTapOption(this);
 
     void Release(bool isTap)
     {

@@ -61,7 +61,7 @@ public sealed class MenuDrag
     /// <summary>Ends the drag, and clicks the pressed menu item if the finger has only slipped during a tap.</summary>
     public void End(PointerEvent pointer, Component? item)
     {
-        bool isTap = gesture == Gesture.Undecided && pointer.IsImpreciseTap();
+        bool isTap = gesture == Gesture.Undecided && pointer.MayBeTap;
         if (!isTap || item.AliveOrNull() is not { } tapped) return;
         pointer.IsDragging = false;
         Pointers.Send<IPointerClick>(tapped.Object, pointer, static (listener, pointer) => listener.OnPointerClick(pointer));

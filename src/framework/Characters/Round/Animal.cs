@@ -4,22 +4,14 @@ namespace Mobbi;
 /// Draggable animal based on <see cref="AbstractCharacter"/>, and base class of <see cref="Human"/>. It can be dragged across the floor,
 /// through the air and onto pegs, lands on its feet, walks, looks around and blinks.
 /// </summary>
-public class Animal : AbstractAnimal, IDragBegin
+public class Animal : AbstractAnimal, IDragBegin, IFollowsPointer
 {
-    /// <summary>
-    /// Whether a drag only begins when the pointer has moved by more than a fingertip. Set this if picking up the animal interrupts
-    /// something, such as a song on a guitar, which a tap with a finger that slips must not do.
-    /// </summary>
-    public bool requiresDeliberateDrag;
-
     protected Plane draggingPlane;
 
     readonly TransitionStartAction pointerUpAction = new();
 
     /// <summary>Whether the player can drag the animal right now. Taps are not affected.</summary>
     public virtual bool CanBeDragged => true;
-
-    bool IDragListener.RequiresDeliberateDrag => requiresDeliberateDrag || !CanBeDragged;
 
     protected override void OnStarted()
     {
@@ -47,6 +39,8 @@ public class Animal : AbstractAnimal, IDragBegin
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
+    Vector3 IFollowsPointer.ClampDragPosition(Vector3 position) => KeepOnFloor(position);
+
     protected virtual void HandleOnDragBegin(PointerEvent pointer) { }
 
     /// <summary>Coroutine that runs while the player drags the animal, until the pointer is released.</summary>
@@ -62,8 +56,7 @@ public class Animal : AbstractAnimal, IDragBegin
             drag.UpdateTarget(draggingPlane, floorLevel);
             drag.UpdateVelocity();
             if (GetSnapPeg(drag.Target, drag.TargetRotation) is { } peg) DragOver(peg, drag);
-            // The player may be tapping the animal with a finger that slips, which must not pull it off its peg.
-            else if (SnapPeg is null || pointer.MaxMovement > Pointers.FingertipPixels) DragFreely(drag);
+            else DragFreely(drag);
             yield return Wait.NextFrame;
         }
         CurrentWalkSpeed = 0;
@@ -135,8 +128,6 @@ public class Animal : AbstractAnimal, IDragBegin
     void FinishDrag(AnimalDrag drag)
     {
         DropOntoPeg(drag);
-        // DragEnd measures the duration of a tap from the beginning of the drag.
-        drag.Pointer.ClickTime = drag.StartTime;
         DragEnd(drag.Pointer);
         SettleAfterDrag(drag);
     }
@@ -155,18 +146,15 @@ public class Animal : AbstractAnimal, IDragBegin
     BaseSnapPeg? FindPegBelow(AnimalDrag drag)
     {
         if (GetSnapPeg(drag.Target, drag.TargetRotation) is { } nearestPeg) return nearestPeg;
-        // An animal on the floor stays there, and an imprecise tap is not meant to move it.
-        if (!isInAir || IsClumsyTap(drag.Pointer) || !CanSnap || Camera.Main is not { } camera) return null;
+        // An animal on the floor stays there.
+        if (!isInAir || !CanSnap || Camera.Main is not { } camera) return null;
         // The animal snaps to the peg that it covers on the screen, even if its snap hole is far from that peg. It may leave its original
         // peg.
         return new DropArea(Object, camera, drag.Pointer, drag.Target)
             .FindDropTarget(snapPegs, peg => peg != drag.InitialPeg && peg.CanAttach(this));
     }
 
-    /// <summary>
-    /// Ends the drag when the pointer is released or the drag is interrupted. The animal falls if it is in mid-air. A very short drag also
-    /// counts as a tap.
-    /// </summary>
+    /// <summary>Ends the drag when the pointer is released or the drag is interrupted. The animal falls if it is in mid-air.</summary>
     public virtual void DragEnd(PointerEvent pointer)
     {
         IsDragged = false;
@@ -174,10 +162,9 @@ public class Animal : AbstractAnimal, IDragBegin
         LookAroundIfNoTarget();
         pointerUpAction.Clear();
         HandleOnDragEnd(pointer);
-        if (IsClumsyTap(pointer)) OnTap(pointer);
     }
 
-    /// <summary>Called at the end of a drag, before the reaction to a tap. Does nothing by default.</summary>
+    /// <summary>Called at the end of a drag. Does nothing by default.</summary>
     protected virtual void HandleOnDragEnd(PointerEvent pointer) { }
 
     void SettleAfterDrag(AnimalDrag drag)

@@ -26,9 +26,6 @@ sealed class AnimalDrag
 
     public PointerEvent Pointer { get; }
 
-    /// <summary>Start time of the drag in unscaled seconds, not affected by <see cref="Time.Scale"/>.</summary>
-    public double StartTime { get; } = Time.UnscaledNow;
-
     /// <summary>Peg that the animal was on when the drag began, or null.</summary>
     public BaseSnapPeg? InitialPeg { get; }
 

@@ -74,11 +74,12 @@ public abstract class FallingCharacter : AnimatedCharacter
     /// <param name="hangingRotation">Rotation while hanging. On the floor, the character faces the drag direction.</param>
     protected (Vector3 Position, Quaternion Rotation) AdvanceFreeDrag(Vector3 target, Quaternion hangingRotation)
     {
-        bool isWalking = IsNearFloor(target);
-        var position = target with { Y = isWalking ? floorLevel : MathF.Max(target.Y, floorLevel) };
-        var targetRotation = isWalking ? GetSideRotation(dragDir) : hangingRotation;
-        return (position, RotateTowards(targetRotation, snapSmoothTime));
+        var targetRotation = IsNearFloor(target) ? GetSideRotation(dragDir) : hangingRotation;
+        return (KeepOnFloor(target), RotateTowards(targetRotation, snapSmoothTime));
     }
+
+    /// <summary>Returns the position to which the character can be dragged: on the floor, or hanging high enough above it.</summary>
+    internal Vector3 KeepOnFloor(Vector3 target) => IsNearFloor(target) ? target with { Y = floorLevel } : target;
 
     // Whether a character that is dragged to a position walks there instead of hanging.
     bool IsNearFloor(Vector3 position) => MathF.Max(position.Y, floorLevel) < floorLevel + walkToHangHeight;

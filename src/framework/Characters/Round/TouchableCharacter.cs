@@ -3,12 +3,6 @@ namespace Mobbi;
 /// <summary>Base class for characters that respond to taps and play sounds.</summary>
 public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPointerUp, IPointerClick, IClipEventListener
 {
-    /// <summary>Maximum duration of a drag for it to still count as a tap on the character, in seconds.</summary>
-    const float ClumsyTapTime = .3f;
-
-    /// <summary>Maximum length of a drag for it to still count as a tap on the character, as a fraction of the screen height.</summary>
-    const float ClumsyTapDistance = .15f;
-
     // Name of the animation event that marks a footstep.
     const string StepEvent = "Step";
 
@@ -40,15 +34,10 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (touchEventData is null && !pointer.IsDragging) OnTap(pointer);
+        if (touchEventData is null) OnTap(pointer);
     }
 
     public virtual void OnTap(PointerEvent pointer) { }
-
-    /// <summary>Whether a drag of the character was so short that it counts as a tap.</summary>
-    public bool IsClumsyTap(PointerEvent pointer) =>
-        Time.UnscaledNow - pointer.ClickTime < ClumsyTapTime
-        && Vector2.Distance(pointer.Position, pointer.PressPosition) / Screen.Height < ClumsyTapDistance;
 
     protected override void OnFocus(bool hasFocus)
     {

@@ -7,7 +7,7 @@ namespace Mobbi;
 /// Makes an item draggable, and snaps it to pegs (<see cref="BaseSnapPeg"/>) and characters' hands. Does not move the item itself: a
 /// listener to <see cref="onDragUpdate"/> must apply the new position and rotation immediately in each frame of a drag.
 /// </summary>
-public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDragEnd, ILooseItem
+public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDragEnd, ILooseItem, IFollowsPointer
 {
     /// <summary>Any point in the vertical plane in which the item is dragged. Only its z coordinate is used.</summary>
     public Vector3 draggingPlane;
@@ -34,11 +34,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Whether the item keeps its offset from the pointer during a drag. If false, its pivot follows the pointer.</summary>
     public bool applyDragOffset = true;
 
-    /// <summary>
-    /// Whether a drag only begins when the pointer has moved by more than a fingertip. Set this if picking up the item interrupts
-    /// something, such as a song on a guitar, which a tap with a finger that slips must not do.
-    /// </summary>
-    public bool requiresDeliberateDrag;
+    /// <summary>Whether the item follows the pointer. Set this to false if a drag only rotates the item, for example.</summary>
+    public bool followsPointer = true;
 
     readonly List<ICanHoldItem> canHoldItemCharacters = [];
     readonly PegApproach pegApproach = new();
@@ -102,7 +99,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     bool IDragListener.CanBeDragged => CanDrag;
 
-    bool IDragListener.RequiresDeliberateDrag => requiresDeliberateDrag || !CanDrag;
+    bool IFollowsPointer.FollowsPointer => followsPointer;
 
     bool ILooseItem.IsDropped
     {
@@ -183,6 +180,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public void ClearSnapToCharacters() => canHoldItemCharacters.Clear();
 
+    Vector3 IFollowsPointer.ClampDragPosition(Vector3 position) =>
+        SnappableItem is AbstractCharacter character ? character.KeepOnFloor(position) : position;
+
     public virtual void OnPointerDown(PointerEvent pointer)
     {
         // The pointer-up event of the last touch was missed if the component was disabled.
@@ -197,7 +197,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (touchEventData is null && !pointer.IsDragging) HandleTap(pointer);
+        if (touchEventData is null || touchEventData == pointer) HandleTap(pointer);
     }
 
     public virtual void OnBeginDrag(PointerEvent pointer)
@@ -339,7 +339,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         // A figure that stands on the floor stays there, because the player has put it down deliberately.
         bool standsOnFloor = SnappableItem is AbstractCharacter { IsInAir: false };
-        if (standsOnFloor || !pointer.IsDeliberateDrag()) return;
+        if (standsOnFloor) return;
         var coveredArea = new DropArea(Object, MainCamera, pointer);
         if (ShouldCheckForSnapToCharacter)
             nearestSnapToCharacter = ItemHolderSearch.FindCovered(canHoldItemCharacters, coveredArea);
@@ -367,14 +367,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         // If the drag is cancelled while the item is moving to a peg, the peg is released.
         if (pegApproach.IsMoving) SetTargetPeg(peg: null);
         var place = new SnapPlace(nearestSnapToCharacter.AliveOrNull(), nearestSnapPeg.AliveOrNull());
-        // A listener that has already handled the touch prevents the tap.
-        bool isAccidentalDrag = IsDragging && pointer.CanClick && pointer.IsImpreciseTap() && place == initialPlace;
         ResetDrag();
         AssignTo(place);
         HandleDragEnd(pointer);
-        // A listener can lock the item in its place.
-        bool wasLockedByListener = !CanDrag || !IsActiveAndEnabled;
-        if (isAccidentalDrag && !wasLockedByListener) HandleTap(pointer);
     }
 
     void AssignTo(SnapPlace place)

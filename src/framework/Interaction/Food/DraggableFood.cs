@@ -7,7 +7,7 @@ namespace Mobbi;
 /// <example section="Food" seen="FoodFun/Park">
 /// Derive from it. Hands implement `ICanHoldItem`, and places `IFoodPlace`, such as `FoodSlot`
 /// </example>
-public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPointerUp, IDragBegin, IDragEnd
+public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPointerUp, IDragBegin, IDragEnd, IFollowsPointer
 {
     /// <summary>Maximum distance at which dragged food snaps to hands or to a food place, as a fraction of the screen height.</summary>
     public const float SnapReach = .15f;
@@ -90,9 +90,6 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     bool IDragListener.CanBeDragged => interactable;
 
-    // A shorter drag would leave food in hands or on a plate in its place anyway; see SnapReach.
-    bool IDragListener.RequiresDeliberateDrag => true;
-
     public Transform HoldInHandsRef
     {
         get => holdInHandsRef ??= Object.AddChild("Grip").Transform;
@@ -144,6 +141,8 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         isFlying = true;
         RunCoroutine(FoodFlight.FlyOffScreen(Object, velocity));
     }
+
+    Vector3 IFollowsPointer.ClampDragPosition(Vector3 position) => position with { Y = MathF.Max(position.Y, floorHeight) };
 
     public void OnPointerDown(PointerEvent pointer)
     {

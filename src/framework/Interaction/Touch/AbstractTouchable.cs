@@ -123,7 +123,6 @@ public abstract class AbstractTouchable : Component, ITouchable
 
     void RaiseTap(PointerEvent pointer)
     {
-        if (pointer.IsDragging) RevertImpreciseTap();
         OnTap?.Invoke(this);
         HandleTap();
     }
@@ -138,7 +137,6 @@ public abstract class AbstractTouchable : Component, ITouchable
 
     void RaiseDragEnd(PointerEvent pointer)
     {
-        RevertPull();
         // If the drag is cancelled while the pointer is still down, the object does not snap to a target.
         bool wasCancelled = pointer.IsDown;
         if (!wasCancelled) SnapAfterDrag(pointer);
@@ -157,12 +155,6 @@ public abstract class AbstractTouchable : Component, ITouchable
 
     protected virtual void HandleTouchBegin(PointerEvent pointer) { }
 
-    /// <summary>
-    /// Called before <see cref="OnTap"/> is raised for a short drag that counts as a tap. Override it to undo the object's movement. Has no
-    /// effect by default.
-    /// </summary>
-    private protected virtual void RevertImpreciseTap() { }
-
     protected virtual void HandleTap() { }
 
     protected virtual void HandleLongPressBegin() { }
@@ -175,12 +167,6 @@ public abstract class AbstractTouchable : Component, ITouchable
     protected virtual void HandleDragBegin(PointerEvent pointer) { }
 
     protected virtual void HandleDragUpdate(PointerEvent pointer) { }
-
-    /// <summary>
-    /// Called first when a drag ends, even if it was cancelled. An object that the drag has moved but not detached returns to its attach
-    /// point. Has no effect by default.
-    /// </summary>
-    private protected virtual void RevertPull() { }
 
     /// <summary>
     /// Called when the pointer is released after a drag, before <see cref="OnDragEnd"/> is raised, to snap the object to a target. Has no

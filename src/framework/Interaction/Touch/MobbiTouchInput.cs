@@ -1,5 +1,3 @@
-using Mobbi.AttachPoints;
-
 namespace Mobbi;
 
 /// <summary>Detects taps, long presses, drags and swipes on an object. Tracks one pointer at a time.</summary>
@@ -24,8 +22,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     public bool isSwipeable;
 
     /// <summary>
-    /// Whether a drag only begins once the pointer has moved by more than a fingertip's width. Set this for an object that moves by itself,
-    /// so that a tap with a finger that slips does not stop it.
+    /// Whether a drag only begins once the pointer has moved by more than a fingertip's width. Set this if a drag does not move the object,
+    /// but takes a copy from it or draws a line, for example.
     /// </summary>
     public bool requiresDeliberateDrag;
 
@@ -33,7 +31,9 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     Vector2 pointerDownPosition;
     bool hasFiredLongPressBegin;
 
-    AccidentalDrag accidentalDrag;
+    // Whether the current drag counts as a tap whose finger slips.
+    bool isSlippingTap;
+
     TouchSettings? storedSettings;
     PrivateEvents.MobbiTouchEvent? onLenientTap;
 
@@ -45,8 +45,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     /// <summary>
     /// Like <see cref="OnTouch"/>, but more tolerant of small children's imprecise taps: long presses, and drags shorter than a fingertip's
-    /// width, are also reported as taps. Exceptions are touches for which <see cref="PointerEvent.CanClick"/> is false, and drags that have
-    /// moved the object to another attach point.
+    /// width, are also reported as taps, unless <see cref="PointerEvent.CanClick"/> is false.
     /// </summary>
     public event PrivateEvents.MobbiTouchEvent? OnTouchOrLenientTap
     {
@@ -114,9 +113,6 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     bool IDragListener.CanBeDragged => isDraggable || isSwipeable;
 
     bool IDragListener.RequiresDeliberateDrag => requiresDeliberateDrag || !isDraggable;
-
-    // Attach point to which the object is attached, or null.
-    AttachPoint? AttachPoint => this.Get<IAttachable>()?.AttachPoint;
 
     bool IsGestureEnabled => isTappable || isLongPressable || isDraggable || isSwipeable;
 
@@ -217,14 +213,14 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         pointerDownPosition = pointer.Position;
         pointerDownTime = 0;
         hasFiredLongPressBegin = false;
-        accidentalDrag = default;
+        isSlippingTap = false;
         Raise(MobbiTouchInputType.TouchBegin, pointer);
     }
 
     public void OnBeginDrag(PointerEvent pointer)
     {
         if (!IsCurrentTouch(pointer)) return;
-        accidentalDrag = AccidentalDrag.Begin(pointer, AttachPoint);
+        isSlippingTap = pointer.CanClick;
         if (!isDraggable && !isSwipeable) return;
         if (hasFiredLongPressBegin && isLongPressable) Raise(MobbiTouchInputType.LongPressEnd, pointer, pointerDownTime);
         // A listener to the long press may have disabled dragging or ended the touch.
@@ -232,7 +228,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (!isStillDraggable) return;
         IsDragging = true;
         Raise(MobbiTouchInputType.DragBegin, pointer);
-        accidentalDrag.UpdateRefusal(pointer);
+        isSlippingTap &= pointer.CanClick;
     }
 
     public void OnDrag(PointerEvent pointer)
@@ -258,7 +254,9 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     // The pointer-up event was missed if the component was disabled, or if another object had taken over the touch.
     void EndLostTouch()
     {
-        if (TouchData is { IsDown: false }) CancelDrag();
+        if (TouchData is not { IsDown: false }) return;
+        isSlippingTap = false;
+        CancelDrag();
     }
 
     bool IsCurrentTouch(PointerEvent pointer) => pointer == TouchData;
@@ -269,7 +267,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (!IsCurrentTouch(pointer)) return;
         if (pointer.IsDragging)
         {
-            accidentalDrag.Release(pointer);
+            isSlippingTap &= pointer.MayBeTap;
             return;
         }
         TouchData = null;
@@ -281,14 +279,12 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     public void OnEndDrag(PointerEvent pointer)
     {
         if (!IsCurrentTouch(pointer)) return;
-        // A cancelled press also ends like a drag, because a long press may have started something. An object that requires a deliberate
-        // drag continues to move.
-        bool endsDrag = isDraggable && (IsDragging || !requiresDeliberateDrag);
+        bool endsDrag = isDraggable && IsDragging;
         TouchData = null;
         IsDragging = false;
         if (endsDrag) RaiseDragEnd(pointer);
         else if (isSwipeable && pointerDownTime <= TapAndSwipeDetectionTime) RaiseSwipe(pointer);
-        if (accidentalDrag.IsTap(AttachPoint)) RaiseLenientTap(pointer, pointerDownTime);
+        if (isSlippingTap && !pointer.IsDown) RaiseLenientTap(pointer, pointerDownTime);
         RaiseTouchEnd(pointer);
     }
 

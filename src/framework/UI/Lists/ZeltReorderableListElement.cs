@@ -120,7 +120,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     // A tap whose finger slips also scrolls the list a little. All other taps have been reported when the pointer was released.
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (IsDragging && pointer == TouchData && pointer.IsImpreciseTap()) ReportPress(pointer, duration: Time.Now - pointerDownTime);
+        if (IsDragging && pointer == TouchData) ReportPress(pointer, duration: Time.Now - pointerDownTime);
     }
 
     void IDragBegin.OnDragBegin(PointerEvent pointer)

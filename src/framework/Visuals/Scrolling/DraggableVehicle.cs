@@ -58,10 +58,7 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
         if (pointer == touchingPointer && !pointer.IsDragging) touchingPointer = null;
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent pointer)
-    {
-        if (pointer.IsTap()) HandleClick(pointer.ClickCount);
-    }
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => HandleClick(pointer.ClickCount);
 
     /// <summary>Called when the vehicle is clicked.</summary>
     /// <param name="clickCount">Number of successive clicks, for instance 2 for a double click.</param>

@@ -44,7 +44,7 @@ public sealed class WorldTripFlightTests : WorldTripFixture
         foreach (var peg in game.airplane.seatPegs[1..]) ((WW_Character)peg.AttachedItem!).LeaveSeat();
         var pilot = (WW_Character)game.airplane.seatPegs[0].AttachedItem!;
         var head = PixelOf(pilot.HeadTransform.Position);
-        var finger = play.Touch(head).MoveTo(head + new Vector2(20, 0)).Wait(.5f);
+        var finger = play.Touch(head).MoveTo(head + new Vector2(0, 40)).Wait(.5f);
         Assert.True(pilot.IsDragged);
         Assert.Equal(game.airplane.seatPegs[0], pilot.Seat);
 

@@ -9,7 +9,7 @@ public sealed class BarnDoorTests : BarnyardFixture
         var door = yard.barn.doorMain;
         play.Tap(door).Wait(3);
         var position = play.TouchPointOf(calf);
-        var finger = play.Touch(position).MoveTo(position + new Vector2(30, 0), seconds: .1f);
+        var finger = play.Touch(position).MoveTo(position + new Vector2(80, 0), seconds: .1f);
         play.Tap(door);
 
         finger.MoveTo(rightInYard).Lift().Wait(1);

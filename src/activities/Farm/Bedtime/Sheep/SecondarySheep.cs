@@ -36,8 +36,6 @@ public sealed class SecondarySheep : FieldAnimal
     protected override void OnStarted()
     {
         base.OnStarted();
-        // A tap with a finger that slips does not drag the sheep away from the fence, but makes it jump.
-        requiresDeliberateDrag = true;
         animator.EventReached += animationEvent =>
         {
             if (animationEvent == HandClips.Bite) meal.Bite();

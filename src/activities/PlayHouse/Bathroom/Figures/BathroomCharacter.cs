@@ -270,7 +270,7 @@ class BathroomCharacter : BathroomPerformer
     protected override void HandleOnDragEnd(PointerEvent pointer)
     {
         base.HandleOnDragEnd(pointer);
-        if (isInAir || Seat is not null || IsClumsyTap(pointer)) return;
+        if (isInAir || Seat is not null) return;
         if (IsReleasedOver(Spots.Toilet)) HopToSpot(Spots.Toilet);
         else if (IsReleasedOver(Spots.Bathtub)) HopToSpot(Spots.Bathtub);
         else if (IsReleasedOver(Spots.Sink)) WalkToSink();

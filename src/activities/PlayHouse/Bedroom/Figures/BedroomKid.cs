@@ -190,7 +190,7 @@ sealed class BedroomKid : BedroomCharacter
     protected override void HandleOnDragEnd(PointerEvent pointer)
     {
         base.HandleOnDragEnd(pointer);
-        if (IsInAir || Seat is not null || IsClumsyTap(pointer)) return;
+        if (IsInAir || Seat is not null) return;
         var peg = snapPegs.Find(IsReleasedOver);
         if (peg is not null) HopOnto(peg);
 

@@ -39,7 +39,6 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     protected override void OnCreated()
     {
-        draggable.requiresDeliberateDrag = true;
         draggable.OnTap += HandleTap;
         draggable.OnDragBegin += _ => PickUp();
         draggable.OnDragUpdate += (position, rotation, _) => DragTo(position, rotation);

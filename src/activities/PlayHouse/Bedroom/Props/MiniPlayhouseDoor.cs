@@ -38,6 +38,7 @@ sealed class MiniPlayhouseDoor : Component
     protected override void OnCreated()
     {
         SetOpen(false);
+        draggable.followsPointer = false;
         draggable.OnTap += HandleTap;
         draggable.OnDragBegin += HandleDragBegin;
         draggable.OnDragUpdate += (_, _, pointer) => HandleDragUpdate(pointer);
@@ -88,9 +89,7 @@ sealed class MiniPlayhouseDoor : Component
 
     void HandleDragEnd(PointerEvent pointer)
     {
-        if (IsSwinging) return;
-        if (pointer.IsDeliberateDrag()) SetOpen(yRotation > OpenThreshold);
-        else Toggle();
+        if (!IsSwinging) SetOpen(yRotation > OpenThreshold);
     }
 
     void HandleTap(PointerEvent pointer)

@@ -25,7 +25,6 @@ sealed class PropHolderSearch<THolder>(BedroomProp<THolder> prop) where THolder 
     /// <param name="dragStartHands">Hands that held the prop at the start of the drag, or null. They do not take the prop back.</param>
     public THolder? FindBelow(PointerEvent pointer, Transform? dragStartHands)
     {
-        if (!pointer.IsDeliberateDrag()) return null;
         var candidates = All.Where(holder => prop.CanBeHeldBy(holder) && prop.GetHands(holder) != dragStartHands).ToList();
         var hands = new DropArea(prop.Object, Camera.GetCameraOf(prop), pointer).FindDropTarget(candidates.ConvertAll(prop.GetHands));
         return candidates.Find(holder => prop.GetHands(holder) == hands);

@@ -114,8 +114,7 @@ class PlayroomKid : MusicalKid
 
     public override void OnPointerClick(PointerEvent eventData)
     {
-        bool isDrag = touchEventData is not null || eventData.IsDragging;
-        if (isDrag || !CanReactToTap()) return;
+        if (touchEventData is not null || !CanReactToTap()) return;
         if (!TryPlayHere() && (IsIdle() || IsSitting())) React();
     }
 
@@ -207,7 +206,7 @@ class PlayroomKid : MusicalKid
     protected override void HandleOnDragEnd(PointerEvent pointer)
     {
         base.HandleOnDragEnd(pointer);
-        if (isInAir || Seat is not null || wasOnHorse || !IsHuman || IsClumsyTap(pointer)) return;
+        if (isInAir || Seat is not null || wasOnHorse || !IsHuman) return;
         Riding.HopOnIfReleasedNearSaddle(pointer);
     }
 

@@ -104,7 +104,7 @@ sealed class Balloon : Component, IPointerClick, IDragBegin, IDrag
     {
         const float PopChance = .3f;
         const float PopOrDeflateChance = .65f;
-        if (IsDragging || !pointer.IsTap() || !IsInteractable) return;
+        if (IsDragging || !IsInteractable) return;
         float roll = GameRandom.NextValue;
         if (roll < PopChance) Disappear(PopBalloon());
         else if (roll < PopOrDeflateChance) Disappear(DeflateAnimation());

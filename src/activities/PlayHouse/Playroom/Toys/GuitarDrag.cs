@@ -53,7 +53,7 @@ sealed class GuitarDrag
     /// <summary>Returns the kid on whom the guitar is dropped, even if it is not near their hands, or null.</summary>
     public PlayroomKid? FindKidBelow(PointerEvent pointer)
     {
-        if (!pointer.IsDeliberateDrag()) return null;
+        if (pointer.MayBeTap) return null;
         var candidates = guitar.room.KidsInScene.Where(kid => kid != previousHolder && kid.CanPlayGuitar);
         var hands = GetBounds(pointer, GetPositionUnder(pointer)).FindDropTarget([.. candidates.Select(static kid => kid.GuitarPoint)]);
         return hands?.GetInParents<PlayroomKid>();

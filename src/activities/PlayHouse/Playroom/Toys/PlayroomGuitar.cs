@@ -71,7 +71,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         if (IsSnapped) StayInHands(shouldPlayTune: isTap);
         else if (kidBelow is not null) DropInHands(kidBelow);
         else if (isTap && CheckForAvailableKid() is { } nearestKid) FollowArc(nearestKid);
-        else if (wasMoving) FlyBack(shouldStrum: pointer.IsImpreciseTap());
+        else if (wasMoving) FlyBack(shouldStrum: pointer.MayBeTap);
         else StaticWobble();
     }
 

@@ -154,7 +154,7 @@ sealed class PlayroomRockingHorse : Component, IPointerClick, IDragBegin, IDrag
             yield return Wait.NextFrame;
         }
         SetRiderLean(rider, movement: 0);
-        yield return Wait.For(pointer.IsImpreciseTap() ? SwingAfterTap() : ReCenterHorse());
+        yield return Wait.For(pointer.MayBeTap ? SwingAfterTap() : ReCenterHorse());
     }
 
     static void SetRiderLean(PlayroomKid? rider, float movement)

@@ -49,7 +49,6 @@ sealed class EquipmentVisit(Tottle_BELL figure)
     /// it.</param>
     public void SitOnBenchBehind(PointerEvent pointer, AttachPoint? previousSeat)
     {
-        if (!pointer.IsDeliberateDrag()) return;
         var bench = new DropArea(figure.Object, Camera.Main!, pointer)
             .FindDropTarget(Yard.seeSaw.Attachpoints, bench => bench != previousSeat && bench.CanAttach(figure));
         if (bench is null) return;

@@ -42,8 +42,6 @@ sealed class SpacewalkerPrefab(SubScene scene, SJ_Controller game, float playZ)
             astronaut.attachHold = root.AddChild("Hands", new(0, -.6f, 1.35f), new(0, 180, 0)).Transform;
             astronaut.draggable = root.Add<DraggableItem>();
             astronaut.draggable.draggingPlane = new(0, 0, playZ);
-            // Otherwise, a tap with a finger that slips would stop an astronaut who is fetching a cargo item.
-            astronaut.draggable.requiresDeliberateDrag = true;
             astronaut.rocketBoots = [AddRocketBoot(root, x: -.35f), AddRocketBoot(root, x: .35f)];
             astronaut.hose = AddHose(root);
         });

@@ -27,7 +27,6 @@ static class CameraElfPrefab
         var canvas = scene.Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
         elf.santaTransform = santa.Transform;
-        elf.requiresDeliberateDrag = true;
         Portrait[] unexpectedPhotos =
         [
             CreatePhoto(Toy.Animal("reindeer"), AnimalMoodClips.Giggling, poseTime: .4f),

@@ -39,7 +39,6 @@ sealed class GrottoPersonPrefabs(Scene scene, float frontZ)
     {
         var kid = AddPerson<QueueingHuman>(appearance, new(0, 0, frontZ), scale: 1.15f, grip: smallPersonGrip);
         kid.modelID = model;
-        kid.requiresDeliberateDrag = true;
         var body = kid.Object;
         body.Require<Animator>().Controller = WinterAnimators.QueueingKids;
         kid.jumpClip = Sound.GetClip("character_jump");

@@ -177,7 +177,7 @@ public class CoverFlowView : Component
         if (dragState == DragState.Dragging)
         {
             // A tap whose finger slips also scrolls the carousel a little.
-            if (dragPointer?.IsImpreciseTap() != true) return;
+            if (dragPointer is not { IsDown: false, MayBeTap: true }) return;
             StopDrag();
         }
         int index = cell.Index;

@@ -1,0 +1,72 @@
+namespace Toybox;
+
+/// <summary>
+/// Draws a pressed object at the pointer while the touch may still be a tap, so that it follows the finger immediately. Only affects
+/// rendering. After a tap, the object springs back.
+/// </summary>
+/// <param name="follower">Component of the dragged object.</param>
+sealed class DragPreview(PointerEvent pointer, SceneObject dragged, IFollowsPointer follower)
+{
+    /// <summary>Time in which the preview fades out when the touch has turned out to be a tap or a drag, in seconds.</summary>
+    const float FadeSeconds = .15f;
+
+    // Displayed movement of the object, in pixels.
+    Vector2 movement;
+
+    // Actual position of the object when the touch was last undecided.
+    Vector3 restPosition;
+
+    double decisionTime = Time.UnscaledNow;
+
+    bool IsUndecided => pointer is { IsDown: true, IsDragging: false } && pointer.Dragged == dragged;
+
+    // Strength of the preview: 1 while the touch is undecided, then falling to 0.
+    float Strength => 1 - MathF.Pow((float)(Time.UnscaledNow - decisionTime) / FadeSeconds, 3);
+
+    /// <summary>
+    /// Starts the preview for a new press. Has no effect if the pressed object does not follow the pointer, or already follows another one.
+    /// </summary>
+    public static void Begin(PointerEvent pointer)
+    {
+        if (pointer.Dragged is not { } dragged || !PointerListeners.CanBeDragged(dragged) || IsHeldByAnother(pointer, dragged)) return;
+        if (PointerListeners.FindFollower(dragged) is not { } follower) return;
+        var preview = new DragPreview(pointer, dragged, follower);
+        new VisualTweener(VisualEffect.DragPreview, dragged.Transform, float.MaxValue, (transform, _) => preview.Apply(transform))
+            .While(() => preview.Strength > 0);
+    }
+
+    static bool IsHeldByAnother(PointerEvent pointer, SceneObject dragged)
+    {
+        foreach (var other in PressedPointers.All)
+            if (other != pointer && other.Dragged == dragged) return true;
+        return false;
+    }
+
+    void Apply(Transform transform)
+    {
+        UpdateMovement(transform.Position);
+        if (movement != default && Strength > 0) Move(transform, Strength * movement);
+    }
+
+    void UpdateMovement(Vector3 position)
+    {
+        if (IsUndecided)
+        {
+            decisionTime = Time.UnscaledNow;
+            restPosition = position;
+        }
+        // Figures take a few frames to follow the pointer.
+        bool isDragged = pointer.IsDragging && position != restPosition;
+        if (isDragged) movement = default;
+        else if (pointer.IsDown) movement = pointer.Position - pointer.PressPosition;
+    }
+
+    void Move(Transform transform, Vector2 pixels)
+    {
+        if ((dragged.Scene.MainCamera ?? Camera.Main) is not { } camera) return;
+        var position = transform.Position;
+        var target = camera.FromScreen(camera.ToScreen(position) + new Vector3(pixels, 0));
+        // The object may be outside its drag area, for example on a seat below the floor.
+        transform.Position += follower.ClampDragPosition(target) - follower.ClampDragPosition(position);
+    }
+}
