@@ -24,8 +24,6 @@ sealed class SchoolArrival(BusSceneController game)
     {
         var kid = task.Figure;
         yield return Wait.Seconds(GetRandomDelay());
-        // A jump starts on the ground, and not on the seat.
-        kid.Transform.Position = kid.Transform.Position with { Y = kid.groundLevel };
         yield return task.Step(onComplete =>
             kid.JumpTo(landingPoint, game.kidJumpOutDuration, game.kidJumpOutCurve, curveMultiplier: 1, onComplete));
         yield return task.TurnTo(Camera.GetCameraOf(game).Transform);
