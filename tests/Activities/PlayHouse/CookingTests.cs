@@ -28,6 +28,24 @@ public sealed class CookingTests : KitchenFixture
     }
 
     [Fact]
+    public void Food_that_rests_at_the_edge_of_a_cooks_reach_stays_in_the_raised_hands()
+    {
+        play.Wait(6);
+        var cook = FindStandingCook();
+        var food = TestHouse.Find<CupboardActivity>().Food!;
+        var hands = Camera.Main!.ToScreen(ItemHolderExtensions.GetReachPoint(cook.SnapRefTransform, cook.Transform)).AsVector2();
+        // From here, only the lowered hands are within reach.
+        play.Touch(food.Name).MoveTo(hands + new Vector2(.11f * Screen.Height, 0)).Wait(1);
+
+        var position = food.Transform.Position;
+        for (int i = 0; i < 20; i++)
+        {
+            play.Wait(.05f);
+            Assert.InRange(Vector3.Distance(position, food.Transform.Position), 0, .1f);
+        }
+    }
+
+    [Fact]
     public void Quick_taps_on_the_pot_do_not_delay_the_food()
     {
         const int MaxTaps = 25;

@@ -15,6 +15,12 @@ public static class ItemHolderExtensions
     public static bool HasEmptyHands([NotNullWhen(true)] this ICanHoldItem? holder) =>
         holder.IsAlive() && holder.ItemHoldParent.AliveOrNull() is { Children.Count: 0 };
 
+    /// <summary>Returns the transform that moves and faces like the character.</summary>
+    internal static Transform GetBody(this ICanHoldItem holder) => holder.Animal?.Transform ?? holder.SnapRefTransform;
+
+    /// <inheritdoc cref="GetReachPoint(Transform, Transform)"/>
+    internal static Vector3 GetReachPoint(this ICanHoldItem holder) => GetReachPoint(holder.SnapRefTransform, holder.GetBody());
+
     /// <summary>
     /// Returns the position of a character's hands in front of its chest, in world space. The character can take items dragged near it.
     /// </summary>

@@ -233,7 +233,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     // Finds the hands and the food place within reach of the dragged food. Hands have priority.
     void UpdateTargets(PointerEvent pointer)
     {
-        var snapSearch = new FoodTargetSearch(this, pointer, SnapReach);
+        var snapSearch = new FoodTargetSearch(this, pointer, SnapReach, targets);
         var hoverSearch = snapSearch with { Reach = HoverReach };
         targets.ChangeHolder(snapSearch.FindHolder());
         bool isFree = targets.Holder is null;

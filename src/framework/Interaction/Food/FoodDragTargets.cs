@@ -8,6 +8,9 @@ sealed class FoodDragTargets(DraggableFood food)
 {
     IFoodPlace? hoveredPlace;
 
+    // Offset of the holder's reach point from its body before it raised its hands. Null if it already held the food before the drag.
+    Vector3? loweredReach;
+
     /// <summary>Character to whose hands the food has snapped, or null.</summary>
     public ICanHoldItem? Holder { get; private set; }
 
@@ -15,7 +18,11 @@ sealed class FoodDragTargets(DraggableFood food)
     public IFoodPlace? SnappedPlace { get; private set; }
 
     /// <summary>Starts a drag of the food. The holder is the character from whose hands it is dragged, or null.</summary>
-    public void Begin(ICanHoldItem? holder) => Holder = holder;
+    public void Begin(ICanHoldItem? holder)
+    {
+        Holder = holder;
+        loweredReach = null;
+    }
 
     /// <summary>Snaps the food to a character's hands, which the character raises. Null to release the current hands.</summary>
     public void ChangeHolder(ICanHoldItem? holder)
@@ -25,7 +32,15 @@ sealed class FoodDragTargets(DraggableFood food)
         Holder = holder;
         holder?.HoldItem();
         if (holder?.Animal is { } animal) TurnToCamera(animal);
+        // The animation has not raised the hands yet.
+        loweredReach = holder is null ? null : holder.GetReachPoint() - holder.GetBody().Position;
     }
+
+    /// <summary>
+    /// Returns the reach point that a character had before it raised its hands for the food, or null if it has not raised them.
+    /// </summary>
+    public Vector3? GetLoweredReachPoint(ICanHoldItem character) =>
+        character == Holder ? character.GetBody().Position + loweredReach : null;
 
     /// <summary>
     /// Notifies a food place that food is being dragged over it, so that an oven can open its door, for example. Null if no food place is

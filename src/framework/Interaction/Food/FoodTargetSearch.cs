@@ -2,14 +2,18 @@ namespace Mobbi;
 
 /// <summary>Finds drop targets for food near a pointer: characters' hands, and food places.</summary>
 /// <param name="Reach">Maximum screen distance from the pointer, as a fraction of the screen height.</param>
-readonly record struct FoodTargetSearch(DraggableFood Food, PointerEvent Pointer, float Reach)
+/// <param name="CurrentTargets">Current drop targets of the food, or null if it is not dragged.</param>
+readonly record struct FoodTargetSearch(DraggableFood Food, PointerEvent Pointer, float Reach, FoodDragTargets? CurrentTargets = null)
 {
     /// <summary>Returns the nearest character that can take the food in its empty hands, or null if none is within reach.</summary>
     public ICanHoldItem? FindHolder() => DistanceUtils.GetNearest(Food.Holders, this, static (holder, search) =>
     {
         if (!search.CanTakeFood(holder)) return null;
-        var body = holder.Animal?.Transform ?? holder.SnapRefTransform;
-        return search.MeasureWithinReach(ItemHolderExtensions.GetReachPoint(holder.SnapRefTransform, body));
+        var distance = search.MeasureWithinReach(holder.GetReachPoint());
+        // The raised hands may be out of reach. If only they counted, the character would keep raising and lowering them.
+        if (search.CurrentTargets?.GetLoweredReachPoint(holder) is not { } loweredReachPoint) return distance;
+        var loweredDistance = search.MeasureWithinReach(loweredReachPoint);
+        return distance is null || loweredDistance < distance ? loweredDistance : distance;
     });
 
     /// <summary>Returns the nearest food place that accepts the food, or null if none is within reach.</summary>
