@@ -13,7 +13,14 @@ public sealed class Suitcase : ThrowableItem
     public override void HandleDragBegin(PointerEvent pointer)
     {
         XRayInterrupted();
+        Rigidbody.FrozenAxes = Axes.None;
         base.HandleDragBegin(pointer);
+    }
+
+    public override void HandleDragEnd(PointerEvent pointer)
+    {
+        base.HandleDragEnd(pointer);
+        if (Rigidbody.IsDynamic && airport.AirportVisitors.Any(IsInTheWay)) FallInFrontOfVisitors();
     }
 
     public override void HandleAttachedToPeg(BaseSnapPeg peg)
@@ -35,6 +42,26 @@ public sealed class Suitcase : ThrowableItem
     }
 
     protected override void OnDestroyed() => airport.UnregisterSuitcase(this);
+
+    // Whether the suitcase would fall onto a visitor.
+    bool IsInTheWay(AirportVisitor visitor)
+    {
+        const float MaxDistance = .85f;
+        var offset = visitor.Transform.Position - Transform.Position;
+        return (offset with { Y = 0 }).Length() < MaxDistance;
+    }
+
+    // Lets the suitcase fall to the floor in front of the visitors and of what they hold. It moves there in the direction of the camera, so
+    // that the player sees it fall from where it was released.
+    void FallInFrontOfVisitors()
+    {
+        const float FloorZ = -1.87f;
+        var camera = Camera.GetCameraOf(this).Transform.Position;
+        float progress = (Transform.Position.Z - FloorZ) / (Transform.Position.Z - camera.Z);
+        Transform.Position = Blend.Lerp(Transform.Position, camera, progress);
+        Rigidbody.Velocity = Vector3.Zero;
+        Rigidbody.FrozenAxes = Axes.OutOfPlane;
+    }
 
     IEnumerator<Wait> LieInXRay(XRayMachine machine, float duration)
     {
