@@ -11,6 +11,9 @@ public sealed class UiGrid : UiLayout
     /// <summary>Number of columns, or 0 for as many as fit.</summary>
     public int ColumnCount { get; set; }
 
+    /// <summary>Whether the cells are widened until the columns fill the width of the grid.</summary>
+    public bool FillsWidth { get; set; }
+
     /// <summary>Whether rows are filled from right to left.</summary>
     public bool IsRightToLeft { get; set; }
 
@@ -35,6 +38,7 @@ public sealed class UiGrid : UiLayout
         state.Add(CellSize);
         state.Add(Spacing);
         state.Add(ColumnCount);
+        state.Add(FillsWidth);
         state.Add(IsRightToLeft);
     }
 
@@ -44,7 +48,9 @@ public sealed class UiGrid : UiLayout
         int columns = ColumnsIn(area.Width);
         int usedColumns = Math.Min(columns, items.Count);
         int rows = CountRows(items.Count, columns);
-        var step = CellSize + Spacing;
+        var cellSize = CellSize;
+        if (FillsWidth) cellSize.X = (area.Width + Spacing.X) / columns - Spacing.X;
+        var step = cellSize + Spacing;
         var freeSize = area.Size - (step * new Vector2(usedColumns, rows) - Spacing);
         var fraction = Align.ToFraction();
         var upperLeft = new Vector2(area.Min.X + freeSize.X * fraction.X, area.Max.Y - freeSize.Y * (1 - fraction.Y));
@@ -54,7 +60,7 @@ public sealed class UiGrid : UiLayout
             if (IsRightToLeft) column = usedColumns - 1 - column;
             int row = i / columns;
             var corner = upperLeft + new Vector2(column * step.X, -row * step.Y);
-            items[i].PlaceInSlot(new(corner with { Y = corner.Y - CellSize.Y }, corner with { X = corner.X + CellSize.X }));
+            items[i].PlaceInSlot(new(corner with { Y = corner.Y - cellSize.Y }, corner with { X = corner.X + cellSize.X }));
         }
     }
 

@@ -34,6 +34,15 @@ public sealed class UiGridTests
     }
 
     [Fact]
+    public void Grid_can_widen_its_cells_until_they_fill_its_width()
+    {
+        grid.ColumnCount = 2;
+        grid.FillsWidth = true;
+        World.Step();
+        Assert.Equal(["5 5 155 40", "170 5 155 40", "5 50 155 40", "170 50 155 40"], UiAreas.Describe(items));
+    }
+
+    [Fact]
     public void Grid_follows_the_order_of_its_children()
     {
         World.Step();

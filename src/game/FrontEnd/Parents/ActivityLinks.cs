@@ -15,6 +15,7 @@ static class ActivityLinks
         {
             cells.CellSize = new(229, 232);
             cells.Spacing = new(14);
+            cells.FillsWidth = true;
             cells.Align = Align.Upper;
         });
         foreach (var entry in Catalogue.All) AddActivity(grid, entry, info, screen);
