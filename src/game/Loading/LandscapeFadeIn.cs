@@ -1,8 +1,8 @@
 namespace Toybox.Game;
 
 /// <summary>
-/// Fades in the landscape of the loading screen, over a backdrop in the colour to which the menu fades out. Belongs to the plane: if that is
-/// hidden, the next scene opens so soon that the landscape would only flash up.
+/// Fades in the landscape of the loading screen, over a backdrop in the colour to which the menu fades out. Belongs to the plane: if that
+/// is hidden, the next scene opens so soon that the landscape would only flash up.
 /// </summary>
 sealed class LandscapeFadeIn : Component
 {
