@@ -47,6 +47,14 @@ public sealed class BedroomTests
     }
 
     [Fact]
+    public void The_girl_stops_at_the_steps_of_the_slide_when_the_finger_drags_her_there()
+    {
+        var girl = HomeDecoratingBedroomSceneController.Instance.wrennaBedroomTottle;
+        play.Drag(girl.Name, to: girl.Slide.bottomAttachpoint.Transform.Position).Wait(1);
+        Assert.True(girl.Slide.bottomAttachpoint.IsOccupiedBy(girl));
+    }
+
+    [Fact]
     public void Taps_with_a_slipping_finger_do_not_pull_the_girl_off_her_slide()
     {
         var girl = HomeDecoratingBedroomSceneController.Instance.wrennaBedroomTottle;
