@@ -13,7 +13,8 @@ public sealed record Casement(float Width, float Height) : IPrefab
     public bool OpensRight { get; init; }
 
     /// <summary>
-    /// Whether the window opens away from the player instead of towards them. Use this in a room, where figures and props can be on the sill.
+    /// Whether the window opens away from the player instead of towards them. Use this in a room, where figures and props can be on the
+    /// sill.
     /// </summary>
     public bool OpensAway { get; init; }
 

@@ -30,8 +30,9 @@ public sealed class PoolTests
         for (int i = 0; i < 45; i++)
         {
             entrance.Wait(.1f);
-            foreach (var (first, second) in obstacles.SelectMany((first, index) => obstacles.Skip(index + 1).Select(second => (first, second))))
-                Assert.True(Vector3.Distance(first.Position, second.Position) > MinDistance);
+            foreach (var obstacle in obstacles)
+                Assert.All(obstacles.FindAll(other => other != obstacle),
+                    other => Assert.True(Vector3.Distance(obstacle.Position, other.Position) > MinDistance));
         }
     }
 

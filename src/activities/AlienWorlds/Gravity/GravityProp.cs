@@ -68,7 +68,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter, ICollisionStay, IFo
     /// <summary>Width of the prop's collider, in world units.</summary>
     public float Width => this.Require<BoxCollider>().Size.X * Transform.Scale.X;
 
-    /// <summary>Width of the ground that the prop occupies, in units. Larger than <see cref="Width"/> for a long prop that lies down.</summary>
+    /// <summary>Width of the ground that the prop occupies, in units. Larger than <see cref="Width"/> if a long prop lies down.</summary>
     public float OccupiedWidth
     {
         get

@@ -47,8 +47,8 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
     }
 
     /// <summary>
-    /// Positions the heart on its orbit, which starts at the pet's side and first passes in front of the pet. The heart grows to full size at
-    /// the start of the orbit.
+    /// Positions the heart on its orbit, which starts at the pet's side and first passes in front of the pet. The heart grows to full size
+    /// at the start of the orbit.
     /// </summary>
     /// <param name="circleFraction">Progress along the orbit, from 0 to 1.</param>
     static void PlaceHeart(Transform heart, Vector3 centre, float fullScale, float circleFraction)

@@ -18,8 +18,8 @@ sealed class ZoomLimits
     const float RightMargin = 4.3f;
 
     /// <summary>
-    /// Top margin of the view at each zoom step, in units. A brick in this margin makes the camera zoom out. Leaves enough space for another
-    /// brick on top, at least half of which must be visible.
+    /// Top margin of the view at each zoom step, in units. A brick in this margin makes the camera zoom out. Leaves enough space for
+    /// another brick on top, at least half of which must be visible.
     /// </summary>
     const float TopMargin = 3;
 

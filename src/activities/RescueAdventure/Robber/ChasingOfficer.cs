@@ -146,7 +146,9 @@ public sealed class ChasingOfficer : YardRunner
         if (AreBothFree) KeepDistanceFromRobber();
     }
 
-    /// <summary>Moves the officer sideways if the robber turns towards her during the chase, or hops out of the cell where she stands.</summary>
+    /// <summary>
+    /// Moves the officer sideways if the robber turns towards her during the chase, or hops out of the cell where she stands.
+    /// </summary>
     void KeepDistanceFromRobber()
     {
         var fromRobber = Transform.Position - robber.Transform.Position;
