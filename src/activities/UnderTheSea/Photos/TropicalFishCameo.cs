@@ -4,7 +4,7 @@ namespace Mobbi.UnderTheSea;
 /// Fish in the tropical school that visits the photo scene. It swims around, keeps its distance from other fish and the diver, plays its
 /// own note when tapped, and follows any fish that the player drags.
 /// </summary>
-public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, IDragBegin
+public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, IDragBegin, IFollowsPointer
 {
     public enum FishState { None, Waiting, Swimming, Dragging, Following, Avoiding, Exiting, Circling }
 
@@ -97,8 +97,6 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        // A tap whose finger slips has dragged the fish a little.
-        if (IsDragged && pointer.IsDragging) EndDrag();
         if (IsBusy) return;
         school.ClickFish(this);
         Sea.Play(Sea.tropicalFishSounds[colourIndex]);

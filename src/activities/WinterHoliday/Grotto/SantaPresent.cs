@@ -4,7 +4,7 @@ namespace Mobbi.WinterHoliday;
 /// Present in Santa's grotto. When tapped, it flies to Santa or, if he is on a peg, to the first kid in the queue. The player can also drag
 /// it to a character, or flick it off-screen, after which a new present takes its place. Released anywhere else, it returns to its spot.
 /// </summary>
-public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin
+public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IFollowsPointer
 {
     const float FlightTime = .5f;
 
@@ -47,6 +47,8 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     /// <summary>Whether the present is in its spot in the row and can be touched by the player.</summary>
     public bool IsInRow => holder is null && interactable && activePointer is null && motion is not { IsRunning: true };
+
+    bool IFollowsPointer.FollowsPointer => interactable;
 
     static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
 
