@@ -41,6 +41,7 @@ public static class Trial
     static void PlayTwice(TrialOptions options, string secondPhase, Action<TrialRun> returnToScene)
     {
         using var run = new TrialRun(options) { IsStrict = true };
+        CharacterOverlapCheck.Start(run);
         Play("in the first playthrough");
         returnToScene(run);
         Play(secondPhase);

@@ -49,6 +49,7 @@ public enum Flaw
     TooManyVoices,
     TwoTunesAtOnce,
     ObjectsAccumulate,
+    FiguresInsideEachOther,
     ObjectOffScreen,
     TouchesGoToOtherObject,
 

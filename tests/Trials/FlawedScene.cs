@@ -53,6 +53,10 @@ abstract class FlawedScene(Flaw flaw) : BandSubScene(flaw)
             case Flaw.FigureGetsUpTooSoon:
                 AddSeatedFigure();
                 break;
+            case Flaw.FiguresInsideEachOther:
+                Add(Toy.Person(Characters.Leo), new(-5, 0, 0));
+                Add(Toy.Person(Characters.Zuri), new(-4.8f, 0, 0));
+                break;
             case Flaw.TouchesGoToOtherObject:
                 AddFigureBehindCushion();
                 break;

@@ -41,6 +41,7 @@ public sealed class TrialTests
     [InlineData(Flaw.TooManyVoices, "idle", "There are too many voices: 12 x one")]
     [InlineData(Flaw.TwoTunesAtOnce, "idle", "Two pieces of music play at once: mus_disco_loop and mus_farm_loop")]
     [InlineData(Flaw.ObjectsAccumulate, "idle", "Objects accumulate")]
+    [InlineData(Flaw.FiguresInsideEachOther, "idle", "\"Zuri\" and \"Leo\" are inside each other")]
     [InlineData(Flaw.ObjectOffScreen, "idle", "\"Cymbal\" is touchable, but never within reach: it is above the screen")]
     [InlineData(Flaw.TouchesGoToOtherObject, "idle", "\"Leo\" is touchable, but touches on its visible part go to \"Cushion\"")]
     [InlineData(Flaw.NoVisibleResponse, "answer", "\"Drum\" has no visible response to a tap at <0.5")]
