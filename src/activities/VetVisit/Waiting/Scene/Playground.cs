@@ -17,7 +17,7 @@ sealed class Playground(SubScene scene, COIN_SceneController controller)
         var playroom = scene.Add<Playroom>();
         controller.Playroom = playroom;
         playroom.Slide = slide;
-        var duckRide = AddRide(SpringRiders.Duck, new(-7.3f, 0, -.9f));
+        var duckRide = AddRide(SpringRiders.Duck, new(-7.4f, 0, .55f));
         var fishRide = AddRide(SpringRiders.Fish, new(5.2f, 0, 1));
         playroom.nonDraggableProps = [slide, duckRide, fishRide];
         playroom.standingPositions =
