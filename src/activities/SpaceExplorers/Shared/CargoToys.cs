@@ -36,8 +36,7 @@ static class CargoToys
         var toy = CreateToy(type);
         var bounds = toy.Bounds;
         var size = bounds.Max - bounds.Min;
-        float longestSide = MathF.Max(size.X, MathF.Max(size.Y, size.Z));
-        float scale = TargetSize / longestSide;
+        float scale = GetScale(size);
         var sceneObject = scene.Add($"{type}", position, parent: parent);
         sceneObject.Transform.Sizing = Sizing.Toy;
         var visual = sceneObject.AddChild("Look", -bounds.Centre * scale, scale: scale);
@@ -46,6 +45,16 @@ static class CargoToys
         sceneObject.AddTouchArea(Vector3.Max(size * scale, new(MinTouchSize)));
         return sceneObject;
     }
+
+    /// <summary>Returns the height of a cargo item, in units.</summary>
+    public static float GetHeight(CargoType type)
+    {
+        var bounds = CreateToy(type).Bounds;
+        var size = bounds.Max - bounds.Min;
+        return size.Y * GetScale(size);
+    }
+
+    static float GetScale(Vector3 size) => TargetSize / MathF.Max(size.X, MathF.Max(size.Y, size.Z));
 
     static Toy CreateToy(CargoType type) => type switch
     {

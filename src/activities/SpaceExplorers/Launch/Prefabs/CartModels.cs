@@ -6,6 +6,11 @@ static class CartModels
     /// <summary>Height of the cart's cargo bed above the ground, in units.</summary>
     public const float BedHeight = 1.15f;
 
+    /// <summary>Height of the upper side of the cargo slots, in units.</summary>
+    public const float SlotHeight = BedHeight + SlotThickness;
+
+    const float SlotThickness = .12f;
+
     /// <summary>Number of cargo slots on the cart.</summary>
     public const int SlotCount = 3;
 
@@ -58,7 +63,7 @@ static class CartModels
         for (int slot = 0; slot < SlotCount; slot++)
         {
             using (mesh.PushTransform(GetSlotX(slot), BedHeight, 0))
-                mesh.AddCylinder(radius: .8f, height: .12f, edgeRadius: .05f, segments: 26);
+                mesh.AddCylinder(radius: .8f, height: SlotThickness, edgeRadius: .05f, segments: 26);
         }
     }
 

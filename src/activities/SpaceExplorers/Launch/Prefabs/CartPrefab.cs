@@ -63,7 +63,7 @@ sealed class CartPrefab(SubScene scene, BO_SceneController game)
 
     BO_Cargo AddCargo(CargoType type, int slot)
     {
-        Vector3 position = new(CartModels.GetSlotX(slot), CartModels.BedHeight + 1, -.2f);
+        Vector3 position = new(CartModels.GetSlotX(slot), CartModels.SlotHeight + CargoToys.GetHeight(type) / 2, -.2f);
         var sceneObject = CargoToys.AddCargo(scene, type, position, game.cart.Transform);
         var cargo = sceneObject.Add<BO_Cargo>();
         cargo.game = game;
