@@ -137,7 +137,7 @@ sealed class PagodaScene : SubScene
 
     Owl AddOwl()
     {
-        var owl = this.AddAnimal<Owl>("owl", new(4.75f, 1.02f, .9f), yaw: 200);
+        var owl = this.AddAnimal<Owl>("owl", new(4.55f, .74f, .9f), yaw: 200);
         owl.dragDepth = DragZ;
         owl.floorLevel = 0;
         return owl;
