@@ -24,6 +24,14 @@ public static class Numbers
         return length > Epsilon ? direction / length : Vector2.Zero;
     }
 
+    /// <summary>Returns the vector with all components below an absolute minimum set to 0, because they are rounding errors.</summary>
+    public static Vector3 WithoutNoise(this Vector3 vector, float minimum)
+    {
+        return new(RemoveNoise(vector.X), RemoveNoise(vector.Y), RemoveNoise(vector.Z));
+
+        float RemoveNoise(float component) => MathF.Abs(component) < minimum ? 0 : component;
+    }
+
     /// <summary>Rounds to the nearest integer. Halves are rounded to the nearest even integer (banker's rounding).</summary>
     public static int Rounded(this float value) => (int)MathF.Round(value, MidpointRounding.ToEven);
 

@@ -41,7 +41,8 @@ sealed class CollisionFilter : IBroadPhaseFilter, INarrowPhaseFilter
         ref float depth)
     {
         ApplyMaterials((ColliderShape)shape, (ColliderShape)other);
-        normal = RemoveNoise(normal);
+        // Along a frozen axis, noise would make the solver divide by almost zero, and the velocity would become NaN.
+        normal = ((Vector3)normal).WithoutNoise(MinComponent);
         return CanGiveWay(shape.RigidBody, normal) || CanGiveWay(other.RigidBody, normal);
     }
 
@@ -61,12 +62,6 @@ sealed class CollisionFilter : IBroadPhaseFilter, INarrowPhaseFilter
         body.Friction = friction;
         body.Restitution = restitution;
     }
-
-    // Rounds tiny components of a contact normal to 0. Along a frozen axis, they would make the solver divide by almost zero, and the
-    // velocity would become NaN.
-    static JVector RemoveNoise(JVector normal) => new(RemoveNoise(normal.X), RemoveNoise(normal.Y), RemoveNoise(normal.Z));
-
-    static float RemoveNoise(float component) => MathF.Abs(component) < MinComponent ? 0 : component;
 
     // Whether a body can move along a contact normal. If its frozen axes prevent this, the solver would push it far to the side.
     static bool CanGiveWay(RigidBody rigid, Vector3 normal)

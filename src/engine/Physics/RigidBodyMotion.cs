@@ -28,14 +28,10 @@ static class RigidBodyMotion
     /// <param name="centre">Target position of the centre of mass.</param>
     public static void MoveInOneStep(this RigidBody body, Vector3 centre, Quaternion orientation)
     {
-        body.Velocity = RemoveNoise((centre - body.Position) / Time.PhysicsStep);
-        body.AngularVelocity = RemoveNoise(GetAngularVelocity(body.Orientation, orientation));
+        // Along a frozen axis of a pushed body, noise would make the solver divide by almost zero, and its velocity would become NaN.
+        body.Velocity = ((centre - body.Position) / Time.PhysicsStep).WithoutNoise(MinSpeed);
+        body.AngularVelocity = GetAngularVelocity(body.Orientation, orientation).WithoutNoise(MinSpeed);
     }
-
-    // Along a frozen axis of a pushed body, noise would make the solver divide by almost zero, and the body's velocity would become NaN.
-    static Vector3 RemoveNoise(Vector3 velocity) => new(RemoveNoise(velocity.X), RemoveNoise(velocity.Y), RemoveNoise(velocity.Z));
-
-    static float RemoveNoise(float speed) => MathF.Abs(speed) < MinSpeed ? 0 : speed;
 
     // Returns the angular velocity that rotates a body to a new orientation within one step, in radians per second.
     static Vector3 GetAngularVelocity(Quaternion from, Quaternion to)
