@@ -73,6 +73,22 @@ public sealed class DraggedFigureSeatTests : DraggedFigureFixture
         Assert.Equal(freeSeat, leo.AttachPoint);
     }
 
+    [Fact]
+    public void Figure_follows_the_finger_off_its_seat_in_every_frame()
+    {
+        var seat = TestFigures.CreateSeat("Seat", -4, y: .3f);
+        leo.AddAttachPoints([seat]);
+        leo.AttachToPoint(seat);
+        play.Wait(.1f);
+        var finger = play.Touch(PixelAt(-4, .3f));
+
+        for (int frame = 1; frame <= 20; frame++)
+        {
+            finger.MoveTo(PixelAt(-4 + .1f * frame, .3f + .1f * frame), seconds: 0).Wait(Time.FrameSeconds);
+            Assert.Equal(.1f * frame, leo.Transform.Position.X + 4, .01f);
+        }
+    }
+
     // The speed of the finger is measured in every third frame.
     [Theory]
     [InlineData(0)]

@@ -67,7 +67,7 @@ public class DraggingState : AbstractTottleState
         if (KeepsPointerOffset && input.TouchData is { } pointer) projection.KeepOffset(pointer);
         dragPosition = tottle.Transform.Position;
         velocityTracker = new(dragPosition);
-        dragDir = GetSide(tottle.Transform.Forward.X);
+        dragDir = GetSide(input.TouchData is { Delta.X: not 0 and var movement } ? movement : tottle.Transform.Forward.X);
         if (input.TouchData is null) EndLostDrag();
     }
 
@@ -81,7 +81,8 @@ public class DraggingState : AbstractTottleState
         dragPosition = GetPositionUnder(pointer);
         velocityTracker.Update(dragPosition);
         if (FindAttachPoint() is { } point) UpdateAttachToPoint(point);
-        else if (dragVelocity.LengthSquared() > 0) UpdateWithDragVelocity();
+        // The velocity is only known after a few frames.
+        else if (pointer.Delta != default || dragVelocity != default) UpdateWithDragVelocity();
         else UpdateWithZeroDragVelocity();
     }
 
