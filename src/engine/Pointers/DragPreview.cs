@@ -13,12 +13,15 @@ sealed class DragPreview(PointerEvent pointer, SceneObject dragged, IFollowsPoin
     // Displayed movement of the object, in pixels.
     Vector2 movement;
 
-    // Actual position of the object when the touch was last undecided.
-    Vector3 restPosition;
+    // Actual place of the object when the touch was last undecided. Relative to its parent, because it may ride on a vehicle.
+    (Transform? Parent, Vector3 LocalPosition) restPlace;
 
     double decisionTime = Time.UnscaledNow;
 
-    bool IsUndecided => pointer is { IsDown: true, IsDragging: false } && pointer.Dragged == dragged;
+    bool IsHeld => pointer.IsDown && pointer.Dragged == dragged;
+
+    // The object may have become untouchable in the meantime.
+    bool IsUndecided => IsHeld && !pointer.IsDragging && follower.FollowsPointer;
 
     // Strength of the preview: 1 while the touch is undecided, then falling to 0.
     float Strength => 1 - MathF.Pow((float)(Time.UnscaledNow - decisionTime) / FadeSeconds, 3);
@@ -44,21 +47,21 @@ sealed class DragPreview(PointerEvent pointer, SceneObject dragged, IFollowsPoin
 
     void Apply(Transform transform)
     {
-        UpdateMovement(transform.Position);
+        UpdateMovement((transform.Parent, transform.LocalPosition));
         if (movement != default && Strength > 0) Move(transform, Strength * movement);
     }
 
-    void UpdateMovement(Vector3 position)
+    void UpdateMovement((Transform? Parent, Vector3 LocalPosition) place)
     {
         if (IsUndecided)
         {
             decisionTime = Time.UnscaledNow;
-            restPosition = position;
+            restPlace = place;
         }
-        // Figures take a few frames to follow the pointer.
-        bool isDragged = pointer.IsDragging && position != restPosition;
+        // A dragged object stays in its place at first if it snaps to it.
+        bool isDragged = pointer.IsDragging && place != restPlace;
         if (isDragged) movement = default;
-        else if (pointer.IsDown) movement = pointer.Position - pointer.PressPosition;
+        else if (IsHeld) movement = pointer.Position - pointer.PressPosition;
     }
 
     void Move(Transform transform, Vector2 pixels)
@@ -66,7 +69,8 @@ sealed class DragPreview(PointerEvent pointer, SceneObject dragged, IFollowsPoin
         if ((dragged.Scene.MainCamera ?? Camera.Main) is not { } camera) return;
         var position = transform.Position;
         var target = camera.FromScreen(camera.ToScreen(position) + new Vector3(pixels, 0));
-        // The object may be outside its drag area, for example on a seat below the floor.
-        transform.Position += follower.ClampDragPosition(target) - follower.ClampDragPosition(position);
+        var clamped = follower.ClampDragPosition(target);
+        // An object outside its drag area, for example on a seat below the floor, moves no further away from it.
+        transform.Position = Vector3.Clamp(position, Vector3.Min(target, clamped), Vector3.Max(target, clamped));
     }
 }

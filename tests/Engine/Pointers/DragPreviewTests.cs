@@ -43,6 +43,34 @@ public sealed class DragPreviewTests
     }
 
     [Fact]
+    public void Object_below_the_floor_follows_a_finger_upwards()
+    {
+        ball.Transform.Position = new(0, -Slip / 2, 0);
+        Finger.Press(0);
+        Pointers.Move(1, TouchScene.PixelAt(0, Slip));
+        World.Step();
+
+        Assert.Equal(Slip / 2, ball.Transform.Position.Y, 1e-3f);
+    }
+
+    [Fact]
+    public void Passenger_that_does_not_leave_its_seat_returns_to_it_smoothly()
+    {
+        var vehicle = new SceneObject(name: "vehicle").Transform;
+        ball.Transform.Parent = vehicle;
+        Finger.Press(0);
+        foreach (float x in new[] { Slip, 1, 1 })
+        {
+            vehicle.Position += new Vector3(.1f, 0, 0);
+            Finger.Move(x);
+        }
+
+        Assert.Equal(1.3f, ball.Transform.Position.X, .01f);
+        World.Simulate(.2f);
+        Assert.Equal(.3f, ball.Transform.Position.X, 1e-3f);
+    }
+
+    [Fact]
     public void Drag_begins_after_a_fingertip_and_includes_the_whole_movement()
     {
         var movement = Vector2.Zero;
