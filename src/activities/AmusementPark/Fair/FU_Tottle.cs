@@ -9,7 +9,7 @@ sealed class FU_Tottle : ParkTottle
     /// <summary>Distance to the right of the balloon seller at which the visitor leaves their lane, in units.</summary>
     const float SellerApproachDistance = 1.2f;
 
-    /// <summary>Destination of the visitor when entering the scene.</summary>
+    /// <summary>Point that the visitor walks to when entering the scene, or on the way to the balloon seller.</summary>
     public Transform origin = null!;
 
     /// <summary>Z coordinate of the visitor's lane for standing and dragging, or 0 if the visitor has no lane.</summary>
