@@ -99,6 +99,8 @@ public sealed class Piece : Component
     {
         pieceCollider = this.Require<BoxCollider>();
         draggable = this.Require<DraggableItem>();
+        // A drag moves all joined pieces, and even the smallest one may be needed to join others.
+        draggable.followsPointer = false;
         draggable.onDragBegin += HandleDragBegin;
         draggable.onDragUpdate += HandleDragUpdate;
         draggable.onDragEnd += HandleDragEnd;

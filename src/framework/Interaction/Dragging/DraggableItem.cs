@@ -34,7 +34,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Whether the item keeps its offset from the pointer during a drag. If false, its pivot follows the pointer.</summary>
     public bool applyDragOffset = true;
 
-    /// <summary>Whether the item follows the pointer. Set this to false if a drag only rotates the item, for example.</summary>
+    /// <summary>
+    /// Whether a drag moves this object to the pointer. Set this to false if it only rotates the item or also moves others, for example.
+    /// </summary>
     public bool followsPointer = true;
 
     readonly List<ICanHoldItem> canHoldItemCharacters = [];
