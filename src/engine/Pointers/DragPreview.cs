@@ -47,30 +47,32 @@ sealed class DragPreview(PointerEvent pointer, SceneObject dragged, IFollowsPoin
 
     void Apply(Transform transform)
     {
-        UpdateMovement((transform.Parent, transform.LocalPosition));
-        if (movement != default && Strength > 0) Move(transform, Strength * movement);
-    }
-
-    void UpdateMovement((Transform? Parent, Vector3 LocalPosition) place)
-    {
+        if ((dragged.Scene.MainCamera ?? Camera.Main) is not { } camera) return;
         if (IsUndecided)
         {
             decisionTime = Time.UnscaledNow;
-            restPlace = place;
+            restPlace = (transform.Parent, transform.LocalPosition);
         }
-        // A dragged object stays in its place at first if it snaps to it.
-        bool isDragged = pointer.IsDragging && place != restPlace;
-        if (isDragged) movement = default;
-        else if (IsHeld) movement = pointer.Position - pointer.PressPosition;
+        if (IsHeld) movement = pointer.Position - pointer.PressPosition;
+        if (pointer.IsDragging && HasLeftRestPlace(transform.Position, camera)) movement = default;
+        if (movement != default && Strength > 0) transform.Position = Displace(transform.Position, Strength * movement, camera);
     }
 
-    void Move(Transform transform, Vector2 pixels)
+    // Whether the drag has moved the object itself. An object that snaps to its seat only moves a little at first.
+    bool HasLeftRestPlace(Vector3 position, Camera camera)
     {
-        if ((dragged.Scene.MainCamera ?? Camera.Main) is not { } camera) return;
-        var position = transform.Position;
+        const float MinFraction = .25f;
+        var (parent, localPosition) = restPlace;
+        var rest = parent.AliveOrNull()?.PointToWorld(localPosition) ?? localPosition;
+        var moved = (camera.ToScreen(position) - camera.ToScreen(rest)).AsVector2();
+        return moved.Length() >= MinFraction * movement.Length();
+    }
+
+    Vector3 Displace(Vector3 position, Vector2 pixels, Camera camera)
+    {
         var target = camera.FromScreen(camera.ToScreen(position) + new Vector3(pixels, 0));
         var clamped = follower.ClampDragPosition(target);
         // An object outside its drag area, for example on a seat below the floor, moves no further away from it.
-        transform.Position = Vector3.Clamp(position, Vector3.Min(target, clamped), Vector3.Max(target, clamped));
+        return Vector3.Clamp(position, Vector3.Min(target, clamped), Vector3.Max(target, clamped));
     }
 }
