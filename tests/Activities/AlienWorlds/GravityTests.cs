@@ -122,6 +122,16 @@ public sealed class GravityTests
     }
 
     [Fact]
+    public void Astronauts_do_not_crash_to_the_ground_inside_each_other()
+    {
+        var (astronaut, other) = (Game.astronauts[0].Transform, Game.astronauts[1].Transform);
+        astronaut.Position = other.Position + new Vector3(.2f, 1, 0);
+        SelectGravity(GravityState.Heavy);
+        play.Wait(1);
+        Assert.True(MathF.Abs(astronaut.Position.X - other.Position.X) > 1.1f);
+    }
+
+    [Fact]
     public void Floating_astronauts_move_apart_and_land_beside_each_other()
     {
         var (astronaut, other) = (Game.astronauts[0].Transform, Game.astronauts[1].Transform);

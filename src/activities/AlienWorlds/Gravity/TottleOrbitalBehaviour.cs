@@ -6,6 +6,9 @@ public sealed class TottleOrbitalBehaviour : Component
     /// <summary>Time that an astronaut takes to fall to the ground under high gravity, in seconds.</summary>
     const float LandingDelay = .3f;
 
+    /// <summary>Minimum distance between two astronauts who land under high gravity, in units.</summary>
+    const float LandingDistance = 1.3f;
+
     /// <summary>
     /// Minimum distance of a standing astronaut from the edge of the screen, in units. Closer astronauts walk back towards the centre.
     /// </summary>
@@ -70,9 +73,22 @@ public sealed class TottleOrbitalBehaviour : Component
                 tottle.TrySetState(new EarthFallingState());
                 break;
             case GravityState.Heavy:
+                MoveClearOfOthers();
                 tottle.FallOrbitHeavyGravity();
                 After(LandingDelay, HandleHeavyLanding);
                 break;
+        }
+    }
+
+    // Moves the astronaut sideways, to avoid a landing inside another one. The fall is so fast that this looks like a part of it.
+    void MoveClearOfOthers()
+    {
+        foreach (var other in SceneController_ZGRV.Instance.astronauts)
+        {
+            float otherX = other.Transform.Position.X;
+            float offset = Transform.Position.X - otherX;
+            if (other == this || MathF.Abs(offset) >= LandingDistance) continue;
+            Transform.Position = Transform.Position with { X = otherX + MathF.CopySign(LandingDistance, offset) };
         }
     }
 
