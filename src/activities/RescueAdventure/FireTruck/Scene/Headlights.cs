@@ -15,7 +15,7 @@ static class Headlights
     public static FrontLights AddHeadlights(this SubScene scene)
     {
         var lamps = scene.Add("Headlights", new(TruckCab.FrontX * scene.ToyScale, 1.05f, 0));
-        lamps.AddTouchArea(new Vector3(.45f, .8f, 2.3f), new(-.05f, 0, -.1f));
+        lamps.AddTouchArea(new Vector3(.45f, .8f, 1.4f), new(-.15f, 0, -.55f));
         var beam = SubScene.MakeTemplate(lamps.AddChild("Beam", new(.1f, 0, -.55f), scale: scene.ToyScale));
         beam.AddRenderer(beamModel).Opacity = .38f;
         return lamps.Add<FrontLights>(frontLights =>
