@@ -2,7 +2,7 @@ namespace Toybox.Playthroughs;
 
 /// <summary>
 /// Detects visible objects that the player cannot touch because the collider of another object covers them. For example, the collider of a
-/// bed may cover the face of a sleeping character.
+/// bed may cover the face of a sleeping character, and that of a slide the body of a child on it.
 /// </summary>
 sealed class HitAreaMismatchDetector
 {
@@ -19,7 +19,11 @@ sealed class HitAreaMismatchDetector
     // Minimum fraction of an object's visible sample points at which the object itself must receive touches.
     const float MinOwnFraction = .25f;
 
-    readonly Dictionary<SceneObject, HitAreaRecord> records = [];
+    // The same for figures. It is higher, so that a figure is also reported if only its head receives touches.
+    const float MinOwnFigureFraction = .65f;
+
+    readonly Dictionary<SceneObject, FaceRecord> faces = [];
+    readonly Dictionary<SceneObject, VisibleAreaRecord> visibleAreas = [];
 
     public HitAreaMismatchDetector(TrialRun run) => run.Stepped += () =>
     {
@@ -31,13 +35,8 @@ sealed class HitAreaMismatchDetector
     /// <summary>
     /// Descriptions of the mismatches, keyed by object name. Objects with the same name are reported only if all of them are affected.
     /// </summary>
-    public Dictionary<string, string> GetFaults()
-    {
-        var recordsByName = records.GroupBy(static record => record.Key.Name, static record => record.Value);
-        var faultyNames = recordsByName.Where(static sameName => sameName.All(static record => record.WrongReceiver is not null));
-        return faultyNames.ToDictionary(static sameName => sameName.Key,
-            static sameName => $"touches on its visible part go to \"{sameName.First().WrongReceiver}\"");
-    }
+    public Dictionary<string, string> GetFaults() =>
+        new(FindFaults(faces).Concat(FindFaults(visibleAreas)).DistinctBy(static fault => fault.Key));
 
     void CheckAll(SceneNavigator navigator, bool onlyFaces)
     {
@@ -45,8 +44,9 @@ sealed class HitAreaMismatchDetector
         {
             if (!navigator.Owns(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
             if (sceneObject.Get<Renderer>() is not { } renderer) continue;
-            if ((renderer as RiggedModelRenderer)?[Joint.Head] is { } head) CheckFace(sceneObject, renderer, head);
-            else if (!onlyFaces) CheckVisiblePoints(sceneObject, renderer);
+            var head = (renderer as RiggedModelRenderer)?[Joint.Head];
+            if (head is not null) CheckFace(sceneObject, renderer, head);
+            if (!onlyFaces) CheckVisiblePoints(sceneObject, renderer, head is null ? MinOwnFraction : MinOwnFigureFraction);
         }
     }
 
@@ -54,20 +54,20 @@ sealed class HitAreaMismatchDetector
     {
         var face = Camera.Main!.ToScreen(head.PointToWorld(new(0, .5f, 0))).AsVector2();
         var receiver = FindForeignReceivers(sceneObject, renderer, [face]).FirstOrDefault();
-        GetOrAddRecord<FaceRecord>(sceneObject).Add(receiver?.Name);
+        GetOrAddRecord(faces, sceneObject).Add(receiver?.Name);
     }
 
-    void CheckVisiblePoints(SceneObject sceneObject, Renderer renderer)
+    void CheckVisiblePoints(SceneObject sceneObject, Renderer renderer, float minOwnFraction)
     {
         var receivers = FindForeignReceivers(sceneObject, renderer, ScreenAreas.SamplePointsOn(renderer)).ToList();
         if (receivers.Count < MinVisiblePoints) return;
         int ownPoints = receivers.Count(static receiver => receiver is null);
-        bool isMismatch = ownPoints < MinOwnFraction * receivers.Count;
+        bool isMismatch = ownPoints < minOwnFraction * receivers.Count;
         var wrongReceiver = isMismatch ? receivers.Find(static receiver => receiver is not null) : null;
-        GetOrAddRecord<VisibleAreaRecord>(sceneObject).Add(wrongReceiver?.Name);
+        GetOrAddRecord(visibleAreas, sceneObject).Add(wrongReceiver?.Name);
     }
 
-    HitAreaRecord GetOrAddRecord<T>(SceneObject sceneObject) where T : HitAreaRecord, new()
+    static T GetOrAddRecord<T>(Dictionary<SceneObject, T> records, SceneObject sceneObject) where T : HitAreaRecord, new()
     {
         if (records.TryGetValue(sceneObject, out var known)) return known;
         var record = new T();
@@ -79,4 +79,12 @@ sealed class HitAreaMismatchDetector
     static IEnumerable<SceneObject?> FindForeignReceivers(SceneObject sceneObject, Renderer renderer, IEnumerable<Vector2> points) => points
         .Where(point => Screen.Contains(point) && VisibleSurface.FindRendererAt(point) == renderer)
         .Select(point => VisibleSurface.FindInvisibleObstacle(point, sceneObject));
+
+    static IEnumerable<KeyValuePair<string, string>> FindFaults<T>(Dictionary<SceneObject, T> records) where T : HitAreaRecord
+    {
+        var recordsByName = records.GroupBy(static record => record.Key.Name, static record => record.Value);
+        var faultyNames = recordsByName.Where(static sameName => sameName.All(static record => record.WrongReceiver is not null));
+        return faultyNames.Select(static sameName =>
+            KeyValuePair.Create(sameName.Key, $"touches on its visible part go to \"{sameName.First().WrongReceiver}\""));
+    }
 }

@@ -52,6 +52,7 @@ public enum Flaw
     FiguresInsideEachOther,
     ObjectOffScreen,
     TouchesGoToOtherObject,
+    TouchesOnBodyGoToOtherObject,
 
     // Faults in the response to taps.
     NoVisibleResponse,

@@ -58,7 +58,10 @@ abstract class FlawedScene(Flaw flaw) : BandSubScene(flaw)
                 Add(Toy.Person(Characters.Zuri), new(-4.8f, 0, 0));
                 break;
             case Flaw.TouchesGoToOtherObject:
-                AddFigureBehindCushion();
+                AddFigureBehindCushion(cushionHeight: 0, radius: .5f);
+                break;
+            case Flaw.TouchesOnBodyGoToOtherObject:
+                AddFigureBehindCushion(cushionHeight: -1.1f, radius: .85f);
                 break;
         }
     }
@@ -87,10 +90,11 @@ abstract class FlawedScene(Flaw flaw) : BandSubScene(flaw)
         Leaving += leo.Detach;
     }
 
-    void AddFigureBehindCushion()
+    // Adds a figure and a cushion in front of it. The height of the cushion is relative to the figure's face.
+    void AddFigureBehindCushion(float cushionHeight, float radius)
     {
         var leo = Add(Toy.Person(Characters.Leo), new(-5, 0, 0), yaw: 180).AddTapResponse().Object;
-        Vector3 beforeFace = leo.Require(Joint.Head).PointToWorld(new(0, .5f, 0)).Add(z: -1.5f);
-        AddCushion(beforeFace, radius: .5f).IsDraggable = false;
+        Vector3 beforeFace = leo.Require(Joint.Head).PointToWorld(new(0, .5f, 0)).Add(z: -.7f);
+        AddCushion(beforeFace.Add(y: cushionHeight), radius).IsDraggable = false;
     }
 }

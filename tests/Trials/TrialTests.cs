@@ -44,6 +44,7 @@ public sealed class TrialTests
     [InlineData(Flaw.FiguresInsideEachOther, "idle", "\"Zuri\" and \"Leo\" are inside each other")]
     [InlineData(Flaw.ObjectOffScreen, "idle", "\"Cymbal\" is touchable, but never within reach: it is above the screen")]
     [InlineData(Flaw.TouchesGoToOtherObject, "idle", "\"Leo\" is touchable, but touches on its visible part go to \"Cushion\"")]
+    [InlineData(Flaw.TouchesOnBodyGoToOtherObject, "idle", "\"Leo\" is touchable, but touches on its visible part go to \"Cushion\"")]
     [InlineData(Flaw.NoVisibleResponse, "answer", "\"Drum\" has no visible response to a tap at <0.5")]
     [InlineData(Flaw.BrickHasNoOwnResponse, "answer", "\"Brick\" has no response of its own to a tap at <0.")]
     [InlineData(Flaw.RapidTapsPostponeResponse, "answer", "\"Drum\" does not get to the sound \"swish_small\" while it is tapped")]
