@@ -56,6 +56,7 @@ sealed class BathroomStory(Toilet_ROOM toilet)
             yield return Wait.Seconds(1.5f);
             Mother.StartTask(task => StandAt(task, toilet.sinkMomTransform, toilet.sink.Transform));
             yield return Kid.StartTask(task => StandAt(task, toilet.sinkKidTransform, toilet.sink.Transform)).WaitForEnd();
+            foreach (var tottle in Figures) tottle.animator.LiftArms(.5f);
             yield return Wait.For(toilet.sink.WashHands());
             Celebrate();
             yield return Wait.Seconds(1);
@@ -105,6 +106,7 @@ sealed class BathroomStory(Toilet_ROOM toilet)
         House.MoveCameraAside(toilet.bathroom);
         foreach (var tottle in Figures)
         {
+            tottle.animator.LiftArms(0);
             tottle.SetInteractable(true);
             tottle.WhenIdle(tottle.TurnToCamera);
         }

@@ -37,7 +37,7 @@ sealed class Bathroom(SubScene scene, Storey storey)
             sceneObject.AddTouchArea(new Vector3(1, 1.2f, 1.2f), new(0, -.1f, 0));
         });
         const float Height = .455f;
-        var duck = storey.AddProp<RoomProp>(bathroom, rubberDuck, new(-1.95f, Height, Storey.DragZ), yaw: 180, scale: 1.3f,
+        var duck = storey.AddProp<RoomProp>(bathroom, rubberDuck, new(-3.5f, Height, Storey.DragZ), yaw: 180, scale: 1.3f,
             configure: static prop => prop.groundLevel += Height);
         duck.Object.AddTapResponse(sound: "sfx_hh_squeaky_toy");
         return duck;
@@ -88,8 +88,8 @@ sealed class Bathroom(SubScene scene, Storey storey)
         toilet.toiletAttachpoint.snapDistance = .14f;
         toilet.toiletJumpOffTransform = scene.AddMarker("Toilet jump-off point", new(-2.6f, 0, -.25f));
         toilet.motherWaitingPointTransform = scene.AddMarker("Mother waiting position", new(1, 0, Storey.DragZ));
-        toilet.sinkMomTransform = scene.AddMarker("Mother basin position", new(1.75f, 0, .3f));
-        toilet.sinkKidTransform = scene.AddMarker("Child basin position", new(.2f, 0, .15f));
+        toilet.sinkMomTransform = scene.AddMarker("Mother basin position", new(1.4f, 0, .55f));
+        toilet.sinkKidTransform = scene.AddMarker("Child basin position", new(.25f, 0, .55f));
     }
 
     /// <summary>
