@@ -6,6 +6,9 @@ public sealed class Bird_ROOM : AbstractTappable
     /// <summary>Height of the flight arc above a straight line, in units. Keeps the bird clear of the chimney.</summary>
     const float ArcHeight = 1.9f;
 
+    /// <summary>Depth of the flight arc, in units. Leads the bird around the back of the house, not through the floor of the roof.</summary>
+    const float ArcDepth = 1.5f;
+
     /// <summary>Perch on the terrace.</summary>
     public Transform gardenTransform = null!;
 
@@ -76,7 +79,8 @@ public sealed class Bird_ROOM : AbstractTappable
         yield return Over(flyingDuration, progress =>
         {
             float eased = Easing.Quadratic.InOut(progress);
-            Transform.Position = Blend.Lerp(start, target, eased).Add(y: ArcHeight * MathF.Sin(eased * MathF.PI));
+            float arc = MathF.Sin(eased * MathF.PI);
+            Transform.Position = Blend.Lerp(start, target, eased) + new Vector3(0, ArcHeight * arc, ArcDepth * arc);
         });
         animator.SetBool("IsFlying", false);
         yield return Face(-Vector3.UnitZ);

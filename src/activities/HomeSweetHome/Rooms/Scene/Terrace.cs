@@ -19,7 +19,7 @@ sealed class Terrace(SubScene scene, Storey storey, Bird_ROOM bird)
         var can = AddWateringCan();
         room.baseProps.Add(can);
         room.mainProp = can;
-        bird.gardenTransform = scene.AddMarker("Hedge perch", new(-1.6f, 1.15f, 1.4f));
+        bird.gardenTransform = scene.AddMarker("Hedge perch", new(.975f, 1.13f, 2.05f));
         room.Entered += bird.GoToGarden;
     }
 
