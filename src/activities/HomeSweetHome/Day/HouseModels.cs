@@ -54,7 +54,7 @@ static class HouseModels
         DrawBackWall(mesh);
     });
 
-    /// <summary>3D model of the front door, with its origin at the lower left corner, on the hinge side.</summary>
+    /// <summary>3D model of the front door, with its origin at the lower right corner, on the hinge side.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         DrawDoorPanel(mesh);
@@ -85,7 +85,7 @@ static class HouseModels
 
     static void DrawDoorPanel(MeshBuilder mesh)
     {
-        const float CentreX = DoorWidth / 2;
+        const float CentreX = -DoorWidth / 2;
         mesh.SetPaint(Palette.Lagoon.WithGloss(.45f));
         mesh.AddBox(CentreX, DoorHeight / 2, 0, new(DoorWidth - .06f, DoorHeight - .06f, .22f), edgeRadius: .1f);
         mesh.SetPaint(Palette.Lagoon.Mix(Palette.Milk, .25f));
@@ -95,13 +95,13 @@ static class HouseModels
     static void DrawDoorWindow(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0xFFE9B0));
-        mesh.AddSphere(new(DoorWidth / 2, DoorHeight * .7f, -.1f), new Vector3(.5f, .5f, .06f), detail: 6);
+        mesh.AddSphere(new(-DoorWidth / 2, DoorHeight * .7f, -.1f), new Vector3(.5f, .5f, .06f), detail: 6);
     }
 
     static void DrawDoorKnob(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey);
-        mesh.AddSphere(new(DoorWidth - .35f, DoorHeight * .46f, -.2f), radius: .14f, detail: 4);
+        mesh.AddSphere(new(.35f - DoorWidth, DoorHeight * .46f, -.2f), radius: .14f, detail: 4);
     }
 
     static void DrawDoorFrame(MeshBuilder mesh)
@@ -115,7 +115,7 @@ static class HouseModels
     static void DrawDoorstep(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0xE8C9A0));
-        mesh.AddStandingBox(DoorX, 0, -1, new(DoorWidth + 1, .14f, 1.6f), edgeRadius: .06f);
+        mesh.AddStandingBox(DoorX, 0, -.7f, new(DoorWidth + 1, .14f, 1), edgeRadius: .06f);
     }
 
     static void DrawSideWalls(MeshBuilder mesh)

@@ -29,6 +29,9 @@ public sealed class Tottle_ADAY : Tottle_HH
     /// <summary>Position behind the car, where the figure jumps onto its seat.</summary>
     public Transform reachPointBehind = null!;
 
+    /// <summary>Position beside the front door, where the driver calls the kids and is not in their way.</summary>
+    public Transform callingPoint = null!;
+
     /// <summary>Position beside the car, where the figure lands when getting out.</summary>
     public Transform carGetOffPoint = null!;
 
@@ -79,8 +82,8 @@ public sealed class Tottle_ADAY : Tottle_HH
     public IEnumerator<Wait> ComeToCar(FigureTask task)
     {
         yield return Wait.For(LeaveHouse(task));
-        yield return task.Seek(carGetOffPoint, stoppingDistance: .2f, doRun: true);
-        yield return task.TurnTo(door.Transform);
+        yield return task.Seek(callingPoint, stoppingDistance: .1f, doRun: true);
+        yield return task.TurnTo(houseEntrance);
     }
 
     /// <summary>Coroutine that makes the figure run around the garden and then rest.</summary>

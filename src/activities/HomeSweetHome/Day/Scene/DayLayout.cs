@@ -21,13 +21,12 @@ static class DayLayout
     /// <summary>Drag limits of the family members and pets: their minimum and maximum X coordinates.</summary>
     public static readonly Vector2 DragRangeX = new(-4.6f, 4.8f);
 
-    static readonly (float X, float Z)[] playSpots = [(-3.3f, .8f), (-.75f, .1f), (-1.6f, -.8f), (-3.1f, .1f), (-2.4f, .9f)];
+    // Two rings around the resting positions, with the pets on the outer one. All run in the same direction, so that nobody runs through
+    // anybody.
+    static readonly (float X, float Z)[] familyRing = [(-.9f, .4f), (-1.6f, -.45f), (-2.75f, -.45f), (-3.2f, .1f), (-2.3f, .6f)];
+    static readonly (float X, float Z)[] petRing = [(-.75f, .7f), (-1.3f, -.85f), (-2.9f, -.85f), (-3.7f, .1f), (-2.3f, 1)];
 
-    /// <summary>Adds a waypoint for the kids and pets who run around the garden.</summary>
-    /// <param name="index">Index of the waypoint, from 0 to 4.</param>
-    public static Transform AddPlaySpot(this SubScene scene, int index)
-    {
-        var (x, z) = playSpots[index];
-        return scene.AddMarker("Run target", new(x, 0, z));
-    }
+    /// <summary>Adds the waypoints for a family member or a pet who runs around the garden.</summary>
+    public static Transform[] AddPlayPath(this SubScene scene, bool isPet) =>
+        Array.ConvertAll(isPet ? petRing : familyRing, spot => scene.AddMarker("Run target", new(spot.X, 0, spot.Z)));
 }

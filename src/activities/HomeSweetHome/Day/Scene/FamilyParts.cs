@@ -13,10 +13,10 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
     /// <summary>Positions of the car's passengers, indexed by seat: the three kids, then the driver.</summary>
     static readonly Place[] places =
     [
-        new(SeatOffset: -1.62f, WaitingX: -1.6f, GetOffX: .45f, RestPosition: new(-2.9f, 0, .1f)),
-        new(SeatOffset: -.72f, WaitingX: -1.2f, GetOffX: .1f, RestPosition: new(-1.45f, 0, .1f)),
-        new(SeatOffset: .18f, WaitingX: -.8f, GetOffX: -.25f, RestPosition: new(1, 0, -1.75f)),
-        new(SeatOffset: 1.08f, WaitingX: -.4f, GetOffX: .6f, RestPosition: new(-2.25f, 0, .9f)),
+        new(SeatOffset: -1.62f, WaitingX: -.15f, GetOffX: .45f, RestPosition: new(-2.6f, 0, 0)),
+        new(SeatOffset: -.72f, WaitingX: 0, GetOffX: .1f, RestPosition: new(-1.7f, 0, 0)),
+        new(SeatOffset: .18f, WaitingX: .15f, GetOffX: -.25f, RestPosition: new(-1.05f, 0, -1.45f)),
+        new(SeatOffset: 1.08f, WaitingX: -.4f, GetOffX: .6f, RestPosition: new(-3.2f, 0, 1.15f)),
     ];
 
     public void Build()
@@ -43,7 +43,7 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
             tottle.xBoundry = DayLayout.DragRangeX;
             SetUpHome(tottle, appearance, index, place);
             SetUpCar(tottle, seat, place);
-            tottle.playPath = [.. Enumerable.Range(index, 5).Select(i => scene.AddPlaySpot(i % 5))];
+            tottle.playPath = scene.AddPlayPath(isPet: false);
             tottle.restingPoint = scene.AddMarker("Resting position", place.RestPosition);
         });
         member.Object.MakeCollidersTriggers();
@@ -65,6 +65,7 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
         tottle.carSittingPosition = home.car.seats[seat];
         tottle.reachPoint = scene.AddMarker("Car-side position", new(besideSeatX, 0, DayLayout.RoadZ - 1));
         tottle.reachPointBehind = scene.AddMarker("Car rear position", new(besideSeatX, 0, DayLayout.DragZ));
+        tottle.callingPoint = scene.AddMarker("Calling position", DayLayout.Door + new Vector3(.75f, 0, -.8f));
         tottle.carGetOffPoint = scene.AddMarker("Car get-off point", new(place.GetOffX, 0, DayLayout.DragZ));
     }
 

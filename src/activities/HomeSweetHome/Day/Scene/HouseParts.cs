@@ -34,16 +34,17 @@ sealed class HouseParts(SubScene scene, SceneController_ADAY home)
         return light;
     }
 
+    // Adds the front door, which opens inwards and to the right, clear of those who wait outside or walk to their places inside.
     static PassageDoor AddFrontDoor(SceneObject house)
     {
         const float Width = HouseModels.DoorWidth;
         const float Height = HouseModels.DoorHeight;
-        var doorLeaf = house.AddPart("Front door", HouseModels.Door, new(HouseModels.DoorX - Width / 2, 0, -.1f));
-        doorLeaf.WithBoxCollider(new(Width, Height, .3f), new(Width / 2, Height / 2, 0), isTrigger: true);
+        var doorLeaf = house.AddPart("Front door", HouseModels.Door, new(HouseModels.DoorX + Width / 2, 0, -.1f));
+        doorLeaf.WithBoxCollider(new(Width, Height, .3f), new(-Width / 2, Height / 2, 0), isTrigger: true);
         return doorLeaf.Add<PassageDoor>(frontDoor =>
         {
             frontDoor.swingingTransform = doorLeaf.Transform;
-            frontDoor.openRotation = new(0, 100, 0);
+            frontDoor.openRotation = new(0, 80, 0);
             frontDoor.openSound = SFX.default_door_open;
             frontDoor.closeSound = SFX.default_door_close;
         });

@@ -39,7 +39,7 @@ sealed class PetParts(SubScene scene, SceneController_ADAY home)
             animal.hidingPoint = scene.AddAttachPoint<AttachPoint>($"{name} basket", basketPosition, isSeat: false);
             animal.houseEntrance = scene.AddMarker("House entrance", DayLayout.Door + new Vector3(0, 0, .7f));
             animal.figHouseStartPosition = scene.AddMarker("House exit position", DayLayout.Door + new Vector3(0, 0, -.95f));
-            animal.runPath = [scene.AddPlaySpot(0), scene.AddPlaySpot(1), scene.AddPlaySpot(2), scene.AddPlaySpot(4)];
+            animal.runPath = scene.AddPlayPath(isPet: true);
         });
         pet.Object.MakeCollidersTriggers();
         pet.sleepingVFX = scene.AddBurst(Snoring.SleepLetters, new(0, 1.8f, 0), pet.Transform, scale: .5f);
