@@ -9,10 +9,10 @@ static class HoseSetup
     static readonly Model nozzleModel = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
-        mesh.SetPaint(Palette.Honey.WithGloss(.9f)).AddRevolved(segments: 18, edgeRadius: .03f, new(0, .7f), new(.17f, .7f),
-            new(.13f, .45f), new(.2f, .32f), new(.2f, -.1f), new(0, -.1f));
-        mesh.SetPaint(red).AddRevolved(segments: 18, edgeRadius: .03f, new(0, .32f), new(.26f, .32f), new(.26f, .12f), new(0, .12f));
-        mesh.AddRevolved(segments: 18, edgeRadius: .03f, new(0, .75f), new(.24f, .75f), new(.24f, .6f), new(0, .6f));
+        mesh.SetPaint(Palette.Honey.WithGloss(.9f)).AddRevolved(segments: 18, edgeRadius: .03f, new(0, -.1f), new(.2f, -.1f),
+            new(.2f, .32f), new(.13f, .45f), new(.17f, .7f), new(0, .7f));
+        mesh.SetPaint(red).AddRevolved(segments: 18, edgeRadius: .03f, new(0, .12f), new(.26f, .12f), new(.26f, .32f), new(0, .32f));
+        mesh.AddRevolved(segments: 18, edgeRadius: .03f, new(0, .6f), new(.24f, .6f), new(.24f, .75f), new(0, .75f));
     });
 
     /// <summary>Adds a fire hose nozzle to a fireman's right hand. Its parent is a marker for the grip.</summary>
