@@ -40,7 +40,7 @@ sealed class CatRescueScene : SubScene
         Add(new FloorPanel(Pattern.Sand(new(0xE8C890))) { Width = 80, FrontZ = 7, BackZ = 9.4f, IsSolid = false }, new(0, .03f, 0));
         Add(Toy.Bench(), new(-3.6f, 0, 3.1f), yaw: 0).AddTapResponse(sound: "sfx_wood_knock");
         Add(Toy.LampPost(Palette.Pine), new(-5.2f, 0, 3.1f)).AddTapResponse(sound: "sfx_bell");
-        Add(Toy.Mushroom(), new(3.4f, 0, .2f), yaw: 20, scale: .8f).AddTapResponse(sound: "sfx_boing_small");
+        Add(Toy.Mushroom(), new(3.4f, 0, 1.1f), yaw: 20, scale: .8f).AddTapResponse(sound: "sfx_boing_small");
         Scatter(Toy.Bush(new(0xD8803C)), sound: "sfx_leaves_rustle", scale: 1, (-6.3f, 3.4f), (3.9f, 3), (5.6f, 2.6f));
     }
 

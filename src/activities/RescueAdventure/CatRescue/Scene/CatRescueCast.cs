@@ -3,8 +3,8 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Adds the characters of the cat rescue: the cat, the kid who owns it, and the dog that chases it.</summary>
 static class CatRescueCast
 {
-    /// <summary>Z coordinate of the dog's running lane.</summary>
-    const float DogLaneZ = -.35f;
+    /// <summary>Z coordinate of the dog's running lane. It is between the staircase and the kid's position in front of the tree.</summary>
+    const float DogLaneZ = 0;
 
     /// <summary>Adds the cat that the player rescues from the tree.</summary>
     public static CatRescueCat AddCat(this SubScene scene)
