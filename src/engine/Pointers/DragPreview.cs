@@ -10,13 +10,17 @@ sealed class DragPreview(PointerEvent pointer, SceneObject dragged, IFollowsPoin
     /// <summary>Time in which the preview fades out when the touch has turned out to be a tap or a drag, in seconds.</summary>
     const float FadeSeconds = .15f;
 
-    // Displayed movement of the object, in pixels.
-    Vector2 movement;
+    /// <summary>Remaining distance at which a dragged object has caught up with the pointer, as a fraction of the pointer's movement.</summary>
+    const float MaxLag = .25f;
 
-    // Actual place of the object when the touch was last undecided. Relative to its parent, because it may ride on a vehicle.
-    (Transform? Parent, Vector3 LocalPosition) restPlace;
+    // Offset from the pointer to the object when the touch was last undecided, in pixels.
+    Vector2 grip = pointer.GrabOffset;
+
+    // Screen position at which the pointer holds the object, in pixels.
+    Vector2 heldPosition;
 
     double decisionTime = Time.UnscaledNow;
+    bool hasCaughtUp;
 
     bool IsHeld => pointer.IsDown && pointer.Dragged == dragged;
 
@@ -24,7 +28,7 @@ sealed class DragPreview(PointerEvent pointer, SceneObject dragged, IFollowsPoin
     bool IsUndecided => IsHeld && !pointer.IsDragging && follower.FollowsPointer;
 
     // Strength of the preview: 1 while the touch is undecided, then falling to 0.
-    float Strength => 1 - MathF.Pow((float)(Time.UnscaledNow - decisionTime) / FadeSeconds, 3);
+    float Strength => hasCaughtUp ? 0 : 1 - MathF.Pow((float)(Time.UnscaledNow - decisionTime) / FadeSeconds, 3);
 
     /// <summary>
     /// Starts the preview for a new press. Has no effect if the pressed object does not follow the pointer, or already follows another one.
@@ -45,34 +49,28 @@ sealed class DragPreview(PointerEvent pointer, SceneObject dragged, IFollowsPoin
         return false;
     }
 
+    // Once the touch is decided, the object moves smoothly to its actual place: after a tap, or if the drag leaves it on its seat at first.
     void Apply(Transform transform)
     {
-        if ((dragged.Scene.MainCamera ?? Camera.Main) is not { } camera) return;
+        if (Strength <= 0 || (dragged.Scene.MainCamera ?? Camera.Main) is not { } camera) return;
+        var actualPosition = camera.ToScreen(transform.Position).AsVector2();
         if (IsUndecided)
         {
             decisionTime = Time.UnscaledNow;
-            restPlace = (transform.Parent, transform.LocalPosition);
+            grip = actualPosition - pointer.PressPosition;
         }
-        if (IsHeld) movement = pointer.Position - pointer.PressPosition;
-        if (pointer.IsDragging && HasLeftRestPlace(transform.Position, camera)) movement = default;
-        if (movement != default && Strength > 0) transform.Position = Displace(transform.Position, Strength * movement, camera);
+        if (IsHeld) heldPosition = pointer.Position + grip;
+        float maxDistance = MaxLag * Vector2.Distance(pointer.Position, pointer.PressPosition);
+        hasCaughtUp = pointer.IsDragging && Vector2.Distance(actualPosition, heldPosition) < maxDistance;
+        Move(transform, Strength * (heldPosition - actualPosition), camera);
     }
 
-    // Whether the drag has moved the object itself. An object that snaps to its seat only moves a little at first.
-    bool HasLeftRestPlace(Vector3 position, Camera camera)
+    void Move(Transform transform, Vector2 pixels, Camera camera)
     {
-        const float MinFraction = .25f;
-        var (parent, localPosition) = restPlace;
-        var rest = parent.AliveOrNull()?.PointToWorld(localPosition) ?? localPosition;
-        var moved = (camera.ToScreen(position) - camera.ToScreen(rest)).AsVector2();
-        return moved.Length() >= MinFraction * movement.Length();
-    }
-
-    Vector3 Displace(Vector3 position, Vector2 pixels, Camera camera)
-    {
+        var position = transform.Position;
         var target = camera.FromScreen(camera.ToScreen(position) + new Vector3(pixels, 0));
         var clamped = follower.ClampDragPosition(target);
         // An object outside its drag area, for example on a seat below the floor, moves no further away from it.
-        return Vector3.Clamp(position, Vector3.Min(target, clamped), Vector3.Max(target, clamped));
+        transform.Position = Vector3.Clamp(position, Vector3.Min(target, clamped), Vector3.Max(target, clamped));
     }
 }

@@ -65,7 +65,7 @@ public sealed class DragPreviewTests
             Finger.Move(x);
         }
 
-        Assert.Equal(1.3f, ball.Transform.Position.X, .01f);
+        Assert.Equal(1.2f, ball.Transform.Position.X, .01f);
         World.Simulate(.2f);
         Assert.Equal(.3f, ball.Transform.Position.X, 1e-3f);
     }

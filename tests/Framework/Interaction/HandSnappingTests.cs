@@ -34,7 +34,7 @@ public sealed class HandSnappingTests : TeddyTestBase
     [Fact]
     public void Grip_of_the_item_is_in_the_hands()
     {
-        Drag(BenX);
+        Drag(BenX).Wait(.2f);
 
         Assert.True(Vector3.Distance(teddy.HoldInHandsRef.Position, ben.ItemHoldParent!.Position) < 1e-4f);
         Assert.True(Angle.Between(teddy.HoldInHandsRef.Rotation, ben.ItemHoldParent.Rotation) < .1f);
