@@ -10,7 +10,7 @@ public sealed class PointerEvent
     const float QuickTapSeconds = .5f;
 
     /// <summary>Distance by which the finger may slip during a longer press, as a fraction of a fingertip.</summary>
-    const float MaxSlipOfLongPress = .5f;
+    const float MaxSlipOfLongPress = 1 / 3f;
 
     readonly long pressFrame = Time.FrameCount;
 
@@ -55,7 +55,7 @@ public sealed class PointerEvent
 
     /// <summary>
     /// Whether the touch is, or was, a tap or a long press of a small child, whose finger slips by up to
-    /// <see cref="Pointers.FingertipPixels"/>, or half of it if the touch lasts longer than half a second.
+    /// <see cref="Pointers.FingertipPixels"/>, or a third of it if the touch lasts longer than half a second.
     /// </summary>
     public bool MayBeTap { get; private set; } = true;
 

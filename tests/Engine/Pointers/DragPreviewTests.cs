@@ -85,8 +85,8 @@ public sealed class DragPreviewTests
 
     [Theory]
     [InlineData(.2f, "click")]
-    [InlineData(.5f, "end (drag)")]
-    public void Long_press_becomes_a_drag_if_the_finger_has_slipped_by_half_a_fingertip(float slip, string expected)
+    [InlineData(.25f, "end (drag)")]
+    public void Long_press_becomes_a_drag_if_the_finger_has_slipped_by_a_third_of_a_fingertip(float slip, string expected)
     {
         Finger.Press(0);
         Finger.Move(slip);

@@ -125,7 +125,7 @@ sealed class ClassPlaythrough() : Playthrough("SchoolDays/Class")
     void RollTo(AttachPoint attachPoint)
     {
         var child = room.wheelChairFig;
-        if (child is { IsIdle: true, IsBusy: false } && CanTouch(child)) Drag(child, attachPoint);
+        if (child is { IsIdle: true, IsBusy: false } && CanTouch(child)) Drag(child, Target.Beside(attachPoint, 0, .8f));
         Wait(.5f);
     }
 
