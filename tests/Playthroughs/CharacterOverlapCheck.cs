@@ -11,6 +11,9 @@ sealed class CharacterOverlapCheck(TrialRun run)
     // Maximum duration of an overlap, in seconds. A character that is dropped onto another one needs some time to step aside.
     const float MaxSeconds = 2;
 
+    // Maximum height difference between the feet of two characters, in units. Ignores characters that fall onto others or ride on them.
+    const float MaxHeightDifference = .25f;
+
     // Minimum overlap that counts: the volume shared by the bounding boxes of two characters, as a fraction of their combined volume.
     const float MinOverlap = .45f;
 
@@ -50,7 +53,8 @@ sealed class CharacterOverlapCheck(TrialRun run)
 
     static float GetOverlap(Bounds bounds, Bounds other)
     {
-        if (!bounds.Intersects(other)) return 0;
+        bool areOnSameGround = MathF.Abs(bounds.Min.Y - other.Min.Y) < MaxHeightDifference;
+        if (!areOnSameGround || !bounds.Intersects(other)) return 0;
         float shared = GetVolume(new(Vector3.Max(bounds.Min, other.Min), Vector3.Min(bounds.Max, other.Max)));
         return shared / (GetVolume(bounds) + GetVolume(other) - shared);
     }
