@@ -62,7 +62,9 @@ sealed class DragPreview(PointerEvent pointer, SceneObject dragged, IFollowsPoin
         if (IsHeld) heldPosition = pointer.Position + grip;
         float maxDistance = MaxLag * Vector2.Distance(pointer.Position, pointer.PressPosition);
         hasCaughtUp = pointer.IsDragging && Vector2.Distance(actualPosition, heldPosition) < maxDistance;
-        Move(transform, Strength * (heldPosition - actualPosition), camera);
+        // A tapped object may already be on its way to another place, and must not be held back.
+        var offset = pointer.MayBeTap ? pointer.Position - pointer.PressPosition : heldPosition - actualPosition;
+        Move(transform, Strength * offset, camera);
     }
 
     void Move(Transform transform, Vector2 pixels, Camera camera)
