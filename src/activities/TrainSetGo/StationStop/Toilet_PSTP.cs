@@ -118,8 +118,8 @@ public class Toilet_PSTP : Component
     // Returns the landing position for a figure that comes out. If other figures still stand in front of the toilet, it lands beside them.
     Vector3 FindFreeExit(TSG_Tottle guest)
     {
-        const float MinDistance = 1;
-        const float SideStep = 1.25f;
+        const float MinDistance = 1.5f;
+        const float SideStep = 1.65f;
         var others = Scenes.FindAll<TSG_Tottle>().FindAll(other => other != guest);
         var position = exitPoint.Position;
         while (others.Exists(other => Vector3.Distance(other.Transform.Position, position) < MinDistance)) position.X -= SideStep;
