@@ -175,7 +175,11 @@ public class BaseProp : AttachableObject, ILooseItem, IFollowsPointer
         snapping.BeginDrag();
     }
 
-    protected override void HandleDragUpdate(PointerEvent pointer) => FollowPointer(pointer);
+    // A prop that only becomes draggable while a finger moves over it stays in place: it would not return when the finger is lifted.
+    protected override void HandleDragUpdate(PointerEvent pointer)
+    {
+        if (IsDragging) FollowPointer(pointer);
+    }
 
     // The prop must continue to move to its attach point even while the pointer is at rest.
     protected override void OnUpdate()

@@ -111,6 +111,21 @@ public sealed class PropTests : PropFixture
         Assert.Equal(90, cup.Transform.EulerAngles.Y, .1f);
     }
 
+    [Fact]
+    public void Prop_that_becomes_draggable_during_a_touch_stays_in_place()
+    {
+        var cup = AddCup();
+        play.Wait(Time.FrameSeconds);
+        var position = cup.Transform.Position;
+        cup.IsDraggable = false;
+        var finger = play.Touch("Cup").MoveBy(x: 2, seconds: .2f);
+
+        cup.IsDraggable = true;
+        finger.MoveBy(x: 2, seconds: .2f).Lift().Wait(.5f);
+
+        AssertNear(position, cup.Transform.Position);
+    }
+
     static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = .1f) =>
         Assert.True(Vector3.Distance(expected, actual) < tolerance, $"{actual} is not {expected}");
 
