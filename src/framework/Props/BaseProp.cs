@@ -175,11 +175,7 @@ public class BaseProp : AttachableObject, ILooseItem, IFollowsPointer
         snapping.BeginDrag();
     }
 
-    // A prop that only becomes draggable while a finger moves over it stays in place: it would not return when the finger is lifted.
-    protected override void HandleDragUpdate(PointerEvent pointer)
-    {
-        if (IsDragging) FollowPointer(pointer);
-    }
+    protected override void HandleDragUpdate(PointerEvent pointer) => FollowPointer(pointer);
 
     // The prop must continue to move to its attach point even while the pointer is at rest.
     protected override void OnUpdate()

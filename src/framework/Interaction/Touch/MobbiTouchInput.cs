@@ -233,7 +233,9 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (IsCurrentTouch(pointer) && isDraggable) Raise(MobbiTouchInputType.DragUpdate, pointer, pointer.Delta.LengthSquared());
+        // An object that only becomes draggable while a finger moves over it is not dragged: the drag would never end.
+        bool isDragged = IsCurrentTouch(pointer) && isDraggable && IsDragging;
+        if (isDragged) Raise(MobbiTouchInputType.DragUpdate, pointer, pointer.Delta.LengthSquared());
     }
 
     protected override void OnUpdate()
