@@ -6,8 +6,11 @@ public sealed class TottleOrbitalBehaviour : Component
     /// <summary>Time that an astronaut takes to fall to the ground under high gravity, in seconds.</summary>
     const float LandingDelay = .3f;
 
-    /// <summary>Minimum distance between two astronauts who land under high gravity, in units.</summary>
+    /// <summary>Minimum distance between two astronauts who land, in units.</summary>
     const float LandingDistance = 1.3f;
+
+    /// <summary>Horizontal speed at which a falling astronaut moves away from another one, in units per second.</summary>
+    const float FallDriftSpeed = 2;
 
     /// <summary>
     /// Minimum distance of a standing astronaut from the edge of the screen, in units. Closer astronauts walk back towards the centre.
@@ -73,22 +76,23 @@ public sealed class TottleOrbitalBehaviour : Component
                 tottle.TrySetState(new EarthFallingState());
                 break;
             case GravityState.Heavy:
-                MoveClearOfOthers();
+                // The fall is so fast that this looks like a part of it.
+                MoveClearOfOthers(LandingDistance);
                 tottle.FallOrbitHeavyGravity();
                 After(LandingDelay, HandleHeavyLanding);
                 break;
         }
     }
 
-    // Moves the astronaut sideways, to avoid a landing inside another one. The fall is so fast that this looks like a part of it.
-    void MoveClearOfOthers()
+    // Moves the astronaut sideways by a limited distance, to avoid a landing inside another one.
+    void MoveClearOfOthers(float maxMovement)
     {
         foreach (var other in SceneController_ZGRV.Instance.astronauts)
         {
-            float otherX = other.Transform.Position.X;
-            float offset = Transform.Position.X - otherX;
-            if (other == this || MathF.Abs(offset) >= LandingDistance) continue;
-            Transform.Position = Transform.Position with { X = otherX + MathF.CopySign(LandingDistance, offset) };
+            float offset = Transform.Position.X - other.Transform.Position.X;
+            float missingDistance = LandingDistance - MathF.Abs(offset);
+            if (other == this || missingDistance <= 0) continue;
+            Transform.Position += new Vector3(MathF.CopySign(MathF.Min(missingDistance, maxMovement), offset), 0, 0);
         }
     }
 
@@ -114,6 +118,7 @@ public sealed class TottleOrbitalBehaviour : Component
     {
         bool isFloating = tottle.CurrentState is OrbitingIdleState;
         wrap.IsWorldWrapping = isFloating && !isTouched;
+        if (tottle.CurrentState is LowGravityFallingState or EarthFallingState) MoveClearOfOthers(FallDriftSpeed * Time.Delta);
         if (tottle.IsDragging) drift.UpdateTracking(Transform.Position);
         else if (tottle.IsIdle && !tottle.IsAttached) ResumeMovement(isFloating);
     }
