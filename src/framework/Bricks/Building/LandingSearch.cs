@@ -10,7 +10,7 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
 
     /// <summary>
     /// Returns the lowest free position below the brick, or null if there is none. If several are equally low, returns the nearest.
-    /// Positions at which the brick hangs over an edge of the building are only used if there are no others.
+    /// Positions at which the brick hangs over an edge of the building by a single column of pegs are only used if there are no others.
     /// </summary>
     public Vector3? FindPosition()
     {
@@ -31,19 +31,21 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
         foreach (var anchored in Building.AnchoredKiroBricks) anchored.UpdateWorldOutline();
     }
 
-    // Returns all positions below the brick at which it would fit onto pegs, sorted by overhang, then by height, and then by distance.
-    // Includes the pegs of bricks that are still falling.
+    // Returns all positions below the brick at which it would fit onto pegs, sorted by height, then by overhang, and then by distance.
+    // Those with too much overhang come last. Includes the pegs of bricks that are still falling.
     IEnumerable<Vector3> GetSnapPositionsBelow()
     {
         var fallingBricks = nearbyLooseBricks.Where(static other => other.FallTarget is not null);
         var range = GetRangeOnBuilding();
+        float maxOverhang = GetMaxOverhang();
         return from support in Building.AnchoredKiroBricks.Concat(fallingBricks)
                from peg in brick.GetPegs(support)
                from hole in brick.holes
                let position = GetSnapPosition(support, peg, hole)
                where position.Y < start.Y && brick.ClampToDragArea(position) == position
                let overhang = MathF.Max(0, MathF.Max(range.Min - position.X, position.X - range.Max))
-               orderby MathF.Round(overhang, 1), MathF.Round(position.Y, 1), MathF.Abs(position.X - start.X)
+               orderby MathF.Round(MathF.Max(0, overhang - maxOverhang), 1), MathF.Round(position.Y, 1), MathF.Round(overhang, 1),
+                   MathF.Abs(position.X - start.X)
                select position;
     }
 
@@ -53,6 +55,14 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
         var pegs = Building.AnchoredKiroBricks.SelectMany(brick.GetPegs).Select(static peg => peg.Position.X).DefaultIfEmpty().ToList();
         var holes = brick.holes.Select(static hole => hole.LocalPosition.X).DefaultIfEmpty().ToList();
         return (pegs.Min() - holes.Min(), pegs.Max() - holes.Max());
+    }
+
+    // Returns how far the brick can hang over an edge and still be held by two columns of pegs. If long bricks never hung over, they would
+    // soon cover the building, and leave no pegs for the next ones.
+    float GetMaxOverhang()
+    {
+        var holes = brick.holes.Select(static hole => hole.LocalPosition.X).DefaultIfEmpty().ToList();
+        return MathF.Max(0, holes.Max() - holes.Min() - Grid.PegSpacing);
     }
 
     // Returns the position at which a hole of the brick fits onto a peg, once the brick with the peg has landed.
