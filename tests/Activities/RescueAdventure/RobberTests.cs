@@ -31,6 +31,18 @@ public sealed class RobberTests
     }
 
     [Fact]
+    public void An_officer_tapped_while_she_eats_praises_her_doughnut()
+    {
+        play.WaitUntil(() => officer.donut.IsPresent && officer.IsIdle(), timeout: 20).Tap("PoliceOfficer").Wait(1.2f);
+        Assert.False(officer.IsIdle());
+        double start = Sound.Now;
+
+        play.Tap("PoliceOfficer").Wait(.1f);
+
+        Assert.True(Sound.HasStartedSince(officer.Transform, start));
+    }
+
+    [Fact]
     public void An_imprisoned_officer_is_mocked_once_and_comes_out_for_a_chase()
     {
         FreeRobber();

@@ -69,6 +69,13 @@ public sealed class Donut : Component
     /// <summary>Makes the owner take two bites of the doughnut.</summary>
     public void StartEating() => RunCoroutine(EatMeal());
 
+    /// <summary>Makes the owner praise the doughnut with a full mouth, so that crumbs fall.</summary>
+    public void Praise()
+    {
+        Play(dunutYumYumClip);
+        donutParticles.Play();
+    }
+
     IEnumerator<Wait> CatchAndEat(float delay)
     {
         yield return Wait.Seconds(delay);

@@ -198,7 +198,7 @@ public abstract class YardRunner : Human, IPrisoner
         if (!IsUninterruptible) base.OnPointerClick(eventData);
     }
 
-    /// <summary>Reacts to a tap: changes direction in a chase, takes a bite of the doughnut, or rattles the cell door.</summary>
+    /// <summary>Reacts to a tap: changes direction in a chase, eats or praises the doughnut, or rattles the cell door.</summary>
     public override void OnTap(PointerEvent eventData)
     {
         if (IsUninterruptible) return;
@@ -208,6 +208,7 @@ public abstract class YardRunner : Human, IPrisoner
         else if (AreBothFree) StartNextChase();
         else if (!donut.IsPresent) ResumeBehaviour();
         else if (IsIdle()) donut.StartEating();
+        else donut.Praise();
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
