@@ -15,7 +15,7 @@ sealed class CharacterOverlapCheck(TrialRun run)
     const float MaxHeightDifference = .25f;
 
     // Minimum overlap that counts: the volume shared by the bounding boxes of two characters, as a fraction of their combined volume.
-    const float MinOverlap = .45f;
+    const float MinOverlap = .5f;
 
     // Duration of the current overlaps, in frames.
     Dictionary<(Renderer, Renderer), int> durations = [];
