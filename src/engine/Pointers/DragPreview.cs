@@ -10,7 +10,7 @@ sealed class DragPreview(PointerEvent pointer, SceneObject dragged, IFollowsPoin
     /// <summary>Time in which the preview fades out when the touch has turned out to be a tap or a drag, in seconds.</summary>
     const float FadeSeconds = .15f;
 
-    /// <summary>Remaining distance at which a dragged object has caught up with the pointer, as a fraction of the pointer's movement.</summary>
+    /// <summary>Remaining distance at which an object has caught up with the pointer, as a fraction of the pointer's movement.</summary>
     const float MaxLag = .25f;
 
     // Offset from the pointer to the object when the touch was last undecided, in pixels.

@@ -6,7 +6,7 @@ public sealed class Bird_ROOM : AbstractTappable
     /// <summary>Height of the flight arc above a straight line, in units. Keeps the bird clear of the chimney.</summary>
     const float ArcHeight = 1.9f;
 
-    /// <summary>Depth of the flight arc, in units. Leads the bird around the back of the house, not through the floor of the roof.</summary>
+    /// <summary>Depth of the flight arc, in units. Leads the bird around the back of the house, not through the roof.</summary>
     const float ArcDepth = 1.5f;
 
     /// <summary>Perch on the terrace.</summary>
