@@ -11,11 +11,11 @@ sealed class CharacterOverlapCheck(TrialRun run)
     // Maximum duration of an overlap, in seconds. A character that is dropped onto another one needs some time to step aside.
     const float MaxSeconds = 2;
 
-    // Maximum height difference between the feet of two characters, in units. Ignores characters that fall onto others or ride on them.
-    const float MaxHeightDifference = .25f;
+    // Maximum distance between the feet of two characters who stand inside each other, in units. Larger in a queue, for example.
+    const float MaxDistance = .5f;
 
     // Minimum overlap that counts: the volume shared by the bounding boxes of two characters, as a fraction of their combined volume.
-    const float MinOverlap = .5f;
+    const float MinOverlap = .45f;
 
     // Duration of the current overlaps, in frames.
     Dictionary<(Renderer, Renderer), int> durations = [];
@@ -39,6 +39,7 @@ sealed class CharacterOverlapCheck(TrialRun run)
             for (int j = 0; j < i; j++)
             {
                 var pair = (characters[i], characters[j]);
+                if (Vector3.Distance(characters[i].Transform.Position, characters[j].Transform.Position) > MaxDistance) continue;
                 if (GetOverlap(characters[i].Bounds, characters[j].Bounds) < MinOverlap) continue;
                 durations[pair] = previousDurations.GetValueOrDefault(pair) + FrameInterval;
                 if (durations[pair] > TrialRun.FramesIn(MaxSeconds))
@@ -53,8 +54,7 @@ sealed class CharacterOverlapCheck(TrialRun run)
 
     static float GetOverlap(Bounds bounds, Bounds other)
     {
-        bool areOnSameGround = MathF.Abs(bounds.Min.Y - other.Min.Y) < MaxHeightDifference;
-        if (!areOnSameGround || !bounds.Intersects(other)) return 0;
+        if (!bounds.Intersects(other)) return 0;
         float shared = GetVolume(new(Vector3.Max(bounds.Min, other.Min), Vector3.Min(bounds.Max, other.Max)));
         return shared / (GetVolume(bounds) + GetVolume(other) - shared);
     }

@@ -6,14 +6,11 @@ sealed class CastleSpace(ImmovableBrick castle)
     // Maximum y coordinate for new bricks. The player could hardly reach higher ones.
     const float MaxY = 4;
 
-    // Height above the origin of a brick at which the player holds it.
-    const float GrabHeight = .45f;
-
-    /// <summary>Returns the first brick that fits on the castle, and the world position to drag it to. Null if none fits.</summary>
-    public (Brick Brick, Vector3 Point)? FindFittingBrick(List<Brick> bricks)
+    /// <summary>Returns the first brick that fits on the castle, and its world position there. Null if none fits.</summary>
+    public (Brick Brick, Vector3 Position)? FindFittingBrick(List<Brick> bricks)
     {
         foreach (var brick in bricks)
-            if (FindFreePosition(brick) is { } position) return (brick, position.Add(y: GrabHeight));
+            if (FindFreePosition(brick) is { } position) return (brick, position);
         return null;
     }
 

@@ -42,13 +42,24 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
             Wait(.2f);
             return;
         }
-        if (space.FindFittingBrick(FindLooseBricks()) is var (brick, point))
+        if (space.FindFittingBrick(FindLooseBricks()) is var (brick, position))
         {
             failedSearches = 0;
-            Drag(brick, onto: Target.Point(() => point, "the castle"));
+            Drag(brick, onto: Target.Point(() => position + GetGrip(brick), "the castle"));
         }
         else GetAnotherBrick();
         Wait(.6f);
+    }
+
+    /// <summary>
+    /// Returns the offset from a brick to the finger that holds it. The finger holds the brick by a corner if a kid covers the rest.
+    /// </summary>
+    static Vector3 GetGrip(Brick brick)
+    {
+        var position = brick.Transform.Position;
+        var pointer = Pointers.Fingers.FirstOrDefault(finger => finger.IsDown && finger.Dragged == brick.Object);
+        if (pointer is null || DragPlane.CreateThrough(position).GetPointUnder(pointer, Camera.Main) is not { } point) return default;
+        return point - position;
     }
 
     /// <summary>Taps the bucket to get another brick. If several bricks in a row did not fit, makes room on the castle instead.</summary>
