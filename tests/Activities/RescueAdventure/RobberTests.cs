@@ -100,6 +100,21 @@ public sealed class RobberTests
     }
 
     [Fact]
+    public void The_opening_cell_door_does_not_hit_the_officer()
+    {
+        play.WaitUntil(() => officer.donut.IsPresent, timeout: 15).Tap("Door");
+
+        for (float seconds = 0; seconds < 1; seconds += Time.Delta)
+        {
+            play.Wait(Time.Delta);
+            var door = jail.doorTransform;
+            var fromHinge = officer.Transform.Position - door.Position;
+            bool isInDoor = fromHinge.Length() < 2 && MathF.Abs(Vector3.Dot(fromHinge, door.Forward)) < .2f;
+            Assert.False(isInDoor, $"The door hits the officer after {seconds:0.0} s");
+        }
+    }
+
+    [Fact]
     public void A_doughnut_that_is_thrown_away_twice_still_disappears()
     {
         play.WaitUntil(() => officer.donut.IsPresent, timeout: 15).Wait(1);

@@ -18,6 +18,9 @@ public sealed class Jail : Component, IPointerDown
     /// <summary>Duration of a slow swing of the cell door between open and closed, in seconds.</summary>
     const float GentleSwingTime = 1.1f;
 
+    /// <summary>Maximum distance from the hinge at which the opening cell door would hit a character, in units.</summary>
+    const float DoorReach = 2.3f;
+
     /// <summary>How long the cell door stays open after a tap, in seconds.</summary>
     const float OpenSecondsAfterTap = 2.5f;
 
@@ -75,6 +78,13 @@ public sealed class Jail : Component, IPointerDown
         doorTransform.LocalRotation = Angle.Euler(0, OpenAngle, 0);
         animal.SitOn(jailPeg);
         ShutDoor();
+    }
+
+    /// <summary>Whether the cell door is swinging open and would hit a character at the given position.</summary>
+    public bool IsDoorSwingingAt(Vector3 position)
+    {
+        bool isOpening = IsDoorOpen && swinging is { IsRunning: true };
+        return isOpening && (position - doorTransform.Position).With(y: 0).Length() < DoorReach;
     }
 
     /// <summary>Closes the cell door slowly, after a short delay for the escaped character to get out of the way.</summary>

@@ -26,6 +26,9 @@ public abstract class YardRunner : Human, IPrisoner
 
     const float HopHeight = .165f;
 
+    /// <summary>Speed at which the character gets out of the way of the opening cell door, in units per second.</summary>
+    const float DodgeSpeed = 6;
+
     /// <summary>Centre of the yard, in front of the police station.</summary>
     public Transform midPoint = null!;
 
@@ -254,6 +257,12 @@ public abstract class YardRunner : Human, IPrisoner
         autoTurnToCamera = false;
     }
 
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        if (this.IsFree() && !IsUninterruptible && jail.IsDoorSwingingAt(Transform.Position)) DodgeDoor();
+    }
+
     /// <summary>Starts a chase between the robber and the officer. Called when both are free.</summary>
     protected abstract void StartNextChase();
 
@@ -291,6 +300,13 @@ public abstract class YardRunner : Human, IPrisoner
         ResetNeckRotations();
         LookAround();
         Transform.Position = Transform.Position with { Y = floorLevel };
+    }
+
+    /// <summary>Moves the character away from the hinge of the cell door, out of the door's way. Called once per frame.</summary>
+    void DodgeDoor()
+    {
+        var fromHinge = (Transform.Position - jail.doorTransform.Position).With(y: 0);
+        Transform.Position += fromHinge.Normalized() * DodgeSpeed * Time.Delta;
     }
 
     IEnumerator<Wait> RunInChase(float delay)
