@@ -12,6 +12,7 @@ sealed class CampFireplace(SubScene scene, StopForTheNightSceneController camp)
     {
         var fireplace = scene.Add(CampToys.Fireplace, Position);
         camp.campfireObstacle = AddObstacle(fireplace, radius: 1);
+        camp.potCarrierStart = scene.AddMarker("Pot carrier's start", Position);
         camp.campfire = fireplace.Add<StopForTheNightFire>(campfire =>
         {
             // At its maximum size, the fire is as high as a sitting figure.

@@ -76,10 +76,14 @@ sealed class CamperTasks(StopForTheNightSceneController camp)
 
     IEnumerator<Wait> CarryPot(FigureTask task, StopForTheNightTottle camper, StopForTheNightProp pot)
     {
+        camp.potCarrierStart.Position = camper.Transform.Position;
         yield return task.Seek(camp.campfire.Transform, stoppingDistance: 1.35f);
         // The player may have taken the pot away in the meantime.
         if (!camper.HeldProps.Contains(pot)) yield break;
         pot.Detach();
         camp.campfire.PotHook.Attach(pot);
+        // Beside the fire, a post of the pot stand would hide the camper's face.
+        yield return task.Seek(camp.potCarrierStart, stoppingDistance: .2f);
+        yield return task.TurnTo(Camera.GetCameraOf(camp).Transform);
     }
 }

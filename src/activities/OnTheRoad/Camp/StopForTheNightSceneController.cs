@@ -48,6 +48,9 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     /// <summary>Obstacle that makes the campers walk around the campfire.</summary>
     public AgentObstacle campfireObstacle = null!;
 
+    /// <summary>Marker at the position from which a camper carries the pot to the campfire, and to which the camper returns.</summary>
+    public Transform potCarrierStart = null!;
+
     public StopForTheNightAnimalController animals = null!;
 
     /// <summary>Backgrounds of the camp. Only one is visible on each visit.</summary>
