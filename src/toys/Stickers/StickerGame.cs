@@ -13,6 +13,9 @@ public class StickerGame : Component
 
     public UiImage backgroundImage = null!;
 
+    /// <summary>Image of the previous background sheet, which fades out behind the current one.</summary>
+    public UiImage previousImage = null!;
+
     public UiButton hooverButton = null!;
     public UiButton swapBGButton = null!;
 
@@ -83,6 +86,7 @@ public class StickerGame : Component
         this.Over(ref fading, LeaveSeconds, progress =>
         {
             backgroundImage.Alpha = alpha * (1 - progress);
+            previousImage.Alpha = MathF.Min(previousImage.Alpha, 1 - progress);
             uiPanel.AnchoredPosition = position + (hiddenPanelPosition - position) * Easing.Back.In(progress);
         }, () => Object.IsActive = false);
     }
@@ -173,11 +177,18 @@ public class StickerGame : Component
 
     protected virtual void SetBackground()
     {
+        float previousAlpha = backgroundImage.Alpha;
+        previousImage.Texture = backgroundImage.Texture;
         backgroundImage.Texture = backgrounds[BackgroundIndex];
         FillTray();
         scrollView.ResetScroll();
         swapBGButton.IsInteractable = false;
-        this.Over(ref fading, ArriveSeconds, progress => backgroundImage.Alpha = progress, () => swapBGButton.IsInteractable = true);
+        this.Over(ref fading, ArriveSeconds, progress =>
+        {
+            backgroundImage.Alpha = progress;
+            // The previous sheet fades late, so that the table does not shine through both.
+            previousImage.Alpha = previousAlpha * (1 - progress * progress * progress);
+        }, () => swapBGButton.IsInteractable = true);
     }
 
     // Moves all stickers back into view, after the sheet has adapted to the new size of the screen.

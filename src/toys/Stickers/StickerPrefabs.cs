@@ -39,6 +39,8 @@ public static class StickerPrefabs
         gameRect.Object.IsActive = false;
         var game = gameRect.Add<T>();
         var sheet = sheetSize is { } size ? gameRect.AddChild("Sheet", size) : gameRect.AddChild("Sheet").FillParent();
+        game.previousImage = sheet.Add<UiImage>();
+        game.previousImage.Alpha = 0;
         game.backgroundImage = sheet.Add<UiImage>();
         game.backgroundImage.Alpha = 0;
         sheet.Add<PlayingField>();
