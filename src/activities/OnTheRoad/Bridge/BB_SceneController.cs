@@ -57,6 +57,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     readonly FirstBrick firstBrick;
     readonly BridgeCrossing bridgeCrossing;
     Coroutine? crossing;
+    Coroutine? coneScaling;
 
     // Coroutine that makes the waiting car honk after a hint, or null.
     Coroutine? beep;
@@ -106,9 +107,22 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     internal void SetupScene()
     {
         ShowBulldozerButton(brickBuilding.PercentageFilled > BulldozerPercentage);
-        trafficCone.IsActive = true;
+        ShowTrafficCones(isShown: true);
         if (CurrentCar is null) SendNextCar();
         else if (!arrival.IsInProgress) ShowMenu();
+    }
+
+    /// <summary>Shows or hides the traffic cones at the gap, which grow or shrink.</summary>
+    internal void ShowTrafficCones(bool isShown)
+    {
+        const float Seconds = .35f;
+        if (trafficCone.IsActive == isShown) return;
+        trafficCone.IsActive = true;
+        Over(ref coneScaling, Seconds, progress =>
+        {
+            float scale = isShown ? Easing.Back.Out(progress) : 1 - Easing.Back.In(progress);
+            foreach (var cone in trafficCone.Transform.Children) cone.LocalScale = new(scale);
+        }, () => trafficCone.IsActive = isShown);
     }
 
     void SendNextCar()

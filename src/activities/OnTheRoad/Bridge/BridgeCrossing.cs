@@ -42,7 +42,7 @@ sealed class BridgeCrossing(BB_SceneController game)
     void ClearRoad()
     {
         foreach (var dust in game.sceneDustParticles) dust.Play();
-        game.trafficCone.IsActive = false;
+        game.ShowTrafficCones(isShown: false);
         Sound.PlayIfIdle(SFX.or_road_sticker);
     }
 

@@ -88,7 +88,10 @@ sealed class GorgeLandscape(SubScene scene, BB_SceneController game)
         AddCone(HalfGap + Distance, -1.2f);
         AddCone(HalfGap + Distance, 1.1f);
 
-        void AddCone(float x, float z) =>
-            scene.Add(Toy.TrafficCone(), new(x, SurfaceHeight, z), parent: game.trafficCone.Transform).AddTapResponse(sound: "sfx_pop");
+        void AddCone(float x, float z)
+        {
+            var place = scene.Add("Cone", new(x, SurfaceHeight, z), parent: game.trafficCone.Transform).Transform;
+            scene.Add(Toy.TrafficCone(), parent: place).AddTapResponse(sound: "sfx_pop");
+        }
     }
 }
