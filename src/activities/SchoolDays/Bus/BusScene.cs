@@ -18,6 +18,8 @@ sealed class BusScene : SchoolSubScene
         game.driver = AddFigure<Tottle_SD>(Characters.Driver);
         game.driver.Object.DisableColliders();
         game.stops = this.AddRoute(game);
+        // Kids jump up in front of the bus, and get in through a window instead of through the roof.
+        game.kidJumpToSeatCurve = new((0, 0), (.15f, .55f), (.3f, .75f), (.5f, .3f), (.7f, 0), (1, 0));
         AddWalkingKids();
         Add(Weather.CreateLeaves(Palette.Carrot, Palette.Honey, Palette.Poppy), new(0, 4, 1));
     }
