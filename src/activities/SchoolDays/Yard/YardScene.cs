@@ -44,7 +44,8 @@ sealed class YardScene : SchoolSubScene
 
     void AddSeeSaw(Vector3 position)
     {
-        var toy = Add(Toy.SeeSaw(Palette.Lime, Palette.Ocean, Palette.Plum), position);
+        // The see-saw is turned a little, so that its riders do not get off into the same line and walk through each other.
+        var toy = Add(Toy.SeeSaw(Palette.Lime, Palette.Ocean, Palette.Plum), position, yaw: -16);
         toy.Require<Animator>().Controller = ObjectControllers.GetLoopController(RideClips.Still);
         var seeSaw = toy.Add<SeeSaw_BELL>();
         controller.seeSaw = seeSaw;
