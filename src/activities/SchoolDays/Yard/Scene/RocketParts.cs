@@ -16,7 +16,7 @@ static class RocketParts
         rocket.door = AddRocketDoor(toy);
         rocket.magicParticlesVFX = [scene.AddBurst(BurstEffects.Glitter, new(0, 4, -2.2f), toy.Transform)];
         rocket.smokeParticles = [scene.AddRocketSmoke(toy)];
-        rocket.jumpOutTransform = scene.AddMarker("Exit point", position.Add(z: -2.4f));
+        rocket.jumpOutTransform = scene.AddMarker("Exit point", position.Add(x: .5f, z: -2.4f));
         scene.AddControlPanel(rocket, position + new Vector3(1.35f, 0, -.9f));
         return rocket;
     }

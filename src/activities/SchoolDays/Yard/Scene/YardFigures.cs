@@ -44,7 +44,7 @@ static class YardFigures
     {
         dog.waitingPoint_Rocket = scene.AddMarker("Dog rocket position", new(-5.9f, 0, 2));
         dog.waitingPoint_Swing = scene.AddMarker("Dog swing position", new(-1.5f, 0, .9f));
-        dog.waitingPoint_SeeSaw = scene.AddMarker("Dog see-saw position", new(-1.2f, 0, -1.2f));
+        dog.waitingPoint_SeeSaw = scene.AddMarker("Dog see-saw position", new(-.7f, 0, .7f));
         dog.waitingPoint_Whale = scene.AddMarker("Dog whale position", new(4.4f, 0, .1f));
         dog.offscene = scene.AddMarker("Dog entry point", new(OffscreenX, 0, -1.4f));
     }
