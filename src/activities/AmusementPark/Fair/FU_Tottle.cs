@@ -49,10 +49,17 @@ sealed class FU_Tottle : ParkTottle
         yield return task.PlayGesture(WaveAtCamera);
     }
 
-    public void GoTo(AttachPoint place) => StartTask(task => WalkTo(task, place));
-
-    static IEnumerator<Wait> WalkTo(FigureTask task, AttachPoint place)
+    /// <summary>Makes the visitor walk to the food stand, if no other customer is there or on the way.</summary>
+    public void GoTo(FoodStand stand)
     {
+        if (stand.GetAvailableSpot() is { } place) StartTask(task => WalkTo(task, place, stand.approach));
+    }
+
+    IEnumerator<Wait> WalkTo(FigureTask task, AttachPoint place, Transform approach)
+    {
+        place.ReserveFor(this);
+        try { yield return task.Seek(approach, stoppingDistance: 0); }
+        finally { place.CancelReservationFor(this); }
         yield return task.SeekAttachPoint(place, stoppingDistance: 0);
     }
 

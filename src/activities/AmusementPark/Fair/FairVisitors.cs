@@ -57,7 +57,10 @@ sealed class FairVisitors
     {
         // A visitor at a station does not need a lane.
         visitor.LeaveLane();
-        if (fair.stationFoodStand.GetAvailableSpot() is { } attachPoint) visitor.GoTo(attachPoint);
+        // The customer starts on the left of the other visitors, and so does not walk through them.
+        const float StartX = -1.2f;
+        visitor.Transform.Position = visitor.Transform.Position with { X = StartX };
+        visitor.GoTo(fair.stationFoodStand);
     }
 
     /// <summary>Makes sure that a visitor has a lane. Called when the player starts to drag the visitor.</summary>

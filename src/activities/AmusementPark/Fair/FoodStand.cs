@@ -6,6 +6,9 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class FoodStand : Station
 {
+    /// <summary>Point that customers pass on their way to the stand, so that they do not walk through the crank of the carousel.</summary>
+    public Transform approach = null!;
+
     /// <summary>Attach point in the kitchen, where ordered dishes spawn.</summary>
     public AttachPoint spawnOrderPoint = null!;
 

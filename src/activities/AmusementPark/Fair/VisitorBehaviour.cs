@@ -84,7 +84,7 @@ sealed class VisitorBehaviour(FunAtTheFair fair)
     {
         visitor.Detach();
         if (fair.seller.IsReadyToInteract) visitor.FetchBalloon(fair.seller);
-        else if (FoodStand.GetAvailableSpot() is { } attachPoint) visitor.GoTo(attachPoint);
+        else if (FoodStand.GetAvailableSpot() is not null) visitor.GoTo(FoodStand);
         else visitor.Leave(GameRandom.Pick(fair.exits), stoppingDistance: 0, fair.Visitors.HandleFigLeft);
     }
 

@@ -23,10 +23,11 @@ sealed class CarouselBuilder(SubScene scene)
             // Visitors take the last free seat. The first seat is at the front, where the rider's face is visible.
             carousel.spots = [seats[^1], .. seats.SkipLast(1)];
             carousel.horses = horses;
+            // Visitors take the last free exit, from which their way to the food stand does not lead through others.
             carousel.exits =
             [
-                scene.AddPoint("Carousel exit", carouselPosition + new Vector3(-1.2f, 0, -4.2f)),
                 scene.AddPoint("Carousel exit", carouselPosition + new Vector3(1, 0, -4.6f)),
+                scene.AddPoint("Carousel exit", carouselPosition + new Vector3(-1.2f, 0, -4.2f)),
             ];
         });
     }

@@ -19,6 +19,7 @@ sealed class FoodStandBuilder(ParkSubScene scene)
             stand.attendant = server;
             stand.spots =
                 [scene.AddAttachPoint<AttachPoint>("Customer", standPosition + new Vector3(.8f, 0, -2.1f), yaw: 0, isSeat: false)];
+            stand.approach = scene.AddMarker("Stand approach", new(-3.2f, 0, -5.9f));
             stand.exits = [scene.AddPoint("Stand exit", new(-11, 0, -4.4f))];
             stand.spawnOrderPoint = scene.AddPoint("Kitchen", standPosition + new Vector3(-1.25f, CounterHeight, .35f));
             stand.orderUpPoint = scene.AddPoint("Counter", standPosition + new Vector3(.9f, CounterHeight, -.75f));
