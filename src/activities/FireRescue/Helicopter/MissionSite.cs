@@ -78,8 +78,13 @@ abstract class MissionSite
         });
     }
 
-    protected ParticleSystem AddSpray(ParticleEffect spray, Vector3 position, Transform? parent = null, float scale = 1) =>
-        Add(spray, position, scale: scale, parent: parent).Require<ParticleSystem>();
+    /// <summary>Adds a particle effect that moves with the mission site, such as smoke.</summary>
+    protected ParticleSystem AddSpray(ParticleEffect spray, Vector3 position, Transform? parent = null, float scale = 1)
+    {
+        var particles = Add(spray, position, scale: scale, parent: parent).Require<ParticleSystem>();
+        particles.SimulatesInWorld = false;
+        return particles;
+    }
 
     /// <summary>Adds a puff of smoke that prompts an idle player by drawing attention to the mission site.</summary>
     protected ParticleSystem AddAttentionSmoke(Vector3 position, Colour colour)

@@ -106,8 +106,9 @@ sealed class HotDogSite : MissionSite
         hotDog.holdPosition = HoldPosition.LeftHand | HoldPosition.RightHand;
         hotDog.draggingPlane = new(0, 0, -2.7f + SiteZ);
         hotDog.skin = sceneObject.Require<ModelRenderer>();
-        hotDog.particles = Add(ParticleEffect.Smoke, new(0, .6f, 0), scale: .8f, parent: sceneObject.Transform);
-        hotDog.particles.Require<ParticleSystem>().StartColourChoices = [new Colour(0x57525E)];
+        var smoke = AddSpray(ParticleEffect.Smoke, new(0, .6f, 0), sceneObject.Transform, scale: .8f);
+        smoke.StartColourChoices = [new Colour(0x57525E)];
+        hotDog.particles = smoke.Object;
         hotDog.AddAttachPoints(hands);
         return hotDog;
     }
