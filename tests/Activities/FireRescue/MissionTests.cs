@@ -51,6 +51,19 @@ public sealed class MissionTests
     static PlaySession DropIntoPool(PlaySession play, PoolPartyTottle guest) =>
         play.Drag(guest.Name, new Vector3(-2.5f, 1, guest.Transform.Position.Z));
 
+    [Theory]
+    [InlineData("Fire", "Grandmother", "Hay roll")]
+    [InlineData("Hot dogs", "Leo", "Stand")]
+    public void A_figure_dropped_onto_large_scenery_lands_in_front_of_it(string mission, string figure, string scenery)
+    {
+        var (play, site) = OpenAtMission(mission);
+        var obstacle = site.Object.Find(scenery)!.RequireInChildren<Renderer>();
+
+        play.Drag(figure, obstacle.Bounds.Centre).Wait(2);
+
+        Assert.True(play.Find(figure).Transform.Position.Z < obstacle.Bounds.Min.Z);
+    }
+
     [Fact]
     public void The_helicopter_sprays_a_fire_at_once_after_a_tap()
     {

@@ -12,6 +12,9 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 
     static readonly int isWaiting = Animator.Hash("IsWaiting");
 
+    /// <summary>Distance between a figure and the scenery behind it, in units.</summary>
+    const float ObstacleDistance = .4f;
+
     /// <summary>Duration of the figure's laughing expression, in seconds.</summary>
     public float laughExpressionDuration = 1.5f;
 
@@ -20,6 +23,9 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 
     /// <summary>The figure's mission site. The figure can only be dragged near it.</summary>
     public Transform localMission = null!;
+
+    /// <summary>Large scenery of the mission site, such as hay rolls. A figure that is dropped there lands in front of it.</summary>
+    public IReadOnlyList<Renderer> obstacles = [];
 
     /// <summary>Marks the figure's initial position, and moves with the mission site.</summary>
     protected Transform startTransform = null!;
@@ -46,6 +52,19 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     public override bool JumpTo(Transform target,
         float duration, KeyframeCurve curve, float curveMultiplier = 1, Action? doOnComplete = null, Action? doAlways = null) =>
         TrySetState(new SiteJumpingState(localMission, target, duration, curve, curveMultiplier, doOnComplete, doAlways));
+
+    /// <summary>Moves a released figure out of the obstacles, where it would get stuck.</summary>
+    public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
+    {
+        if (IsDragging) return (position, rotation);
+        foreach (var obstacle in obstacles)
+        {
+            var bounds = obstacle.Bounds;
+            bool isAtObstacle = position.X > bounds.Min.X && position.X < bounds.Max.X;
+            if (isAtObstacle) position.Z = MathF.Min(position.Z, bounds.Min.Z - ObstacleDistance);
+        }
+        return (position, rotation);
+    }
 
     public virtual void HandleHitByWater()
     {

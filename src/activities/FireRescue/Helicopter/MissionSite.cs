@@ -33,6 +33,9 @@ abstract class MissionSite
 
     protected Scene Scene { get; }
 
+    /// <summary>Large scenery that figures cannot be dropped into.</summary>
+    protected List<Renderer> Obstacles { get; } = [];
+
     protected Transform Ground => ground.Transform;
 
     protected SceneObject Add(IPrefab prefab, Vector3 position, float yaw = 0, float scale = 1, Transform? parent = null) =>
@@ -65,6 +68,7 @@ abstract class MissionSite
         {
             figure.localMission = Ground;
             figure.dragOffset = position.Z + SiteZ;
+            figure.obstacles = Obstacles;
             configure?.Invoke(figure);
         });
     }

@@ -15,8 +15,12 @@ sealed class FireSite : MissionSite
         AddScenery(Toy.Bucket(), new(.3f, 0, -2.9f), sound: "sfx_metal_knock", yaw: 20, scale: 1.2f);
     }
 
-    void AddHayRoll(Vector3 position, float yaw) =>
-        AddScenery(Toy.HayRoll(), position, sound: "sfx_leaves_rustle", yaw, scale: 1.7f).Layer = NoWaterCollisionLayer;
+    void AddHayRoll(Vector3 position, float yaw)
+    {
+        var roll = AddScenery(Toy.HayRoll(), position, sound: "sfx_leaves_rustle", yaw, scale: 1.7f);
+        roll.Layer = NoWaterCollisionLayer;
+        Obstacles.Add(roll.Require<Renderer>());
+    }
 
     void AddFigures(HelicopterFireController fire)
     {

@@ -40,6 +40,7 @@ sealed class HotDogSite : MissionSite
         controller.smokeParticles.StartColourChoices = [new Colour(0x9A949C), new Colour(0x78727C)];
         controller.standTimeoutSmoke = AddAttentionSmoke(new(StandX, 2.2f, StandZ), new(0x77727C));
         stand.Add<HotDogStand>().standRenderer = controller.hotDogStandRenderer;
+        Obstacles.Add(controller.hotDogStandRenderer);
         Mission.missionTargets = [controller];
         Mission.waterTargets = [stand.AddChild("Grill", grill).Transform];
         return controller;
