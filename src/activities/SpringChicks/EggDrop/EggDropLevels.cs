@@ -42,7 +42,7 @@ sealed class EggDropLevels(EggDropScene scene)
             BlossomTree.BranchOutline[corner] * new Vector2(side, 1) + new Vector2(0, ForkHeight);
     }
 
-    // Adds the branch of the giant tree on which a small tree stands.
+    // Adds the branch of the giant tree on which a small tree or a nest stands.
     void AddBranchBelow(Vector3 foot)
     {
         var offsetToTrunk = new Vector3(0, foot.Y - 1.1f, 3) - foot;
@@ -66,7 +66,9 @@ sealed class EggDropLevels(EggDropScene scene)
     {
         var nest = scene.AddToyRoot("Nest", position);
         nest.AddRenderer(TreeDwellings.Nest);
-        scene.AddToyRoot("Twigs", position.Add(y: -.95f)).AddRenderer(BlossomTree.Cluster);
+        var foot = position.Add(y: -.8f);
+        if (position.X != 0) AddBranchBelow(foot);
+        scene.AddToyRoot("Twigs", foot).AddRenderer(BlossomTree.Cluster);
         return nest.WithBoxCollider(new(width / scene.ToyScale, 1.1f, 1.6f), new(0, .3f, 0), isTrigger: true);
     }
 
