@@ -58,8 +58,8 @@ sealed class EggDropScene : SpringSubScene
         var window = AddToyRoot("Tree house", position);
         window.AddRenderer(TreeDwellings.House);
         window.AddTouchArea(1.5f);
-        var leaf = window.AddPart("Shutter", TreeDwellings.Shutter, new(-1.2f, 0, -.3f));
-        Add(Toy.Animal("owl"), new(0, -1.1f, .1f), FacingCamera, scale: .8f, window.Transform).DisableColliders();
+        var leaf = window.AddPart("Shutter", TreeDwellings.Shutter, new(-1.2f, 0, -.6f));
+        Add(Toy.Animal("owl"), new(0, -1.22f, .1f), FacingCamera, scale: .8f, window.Transform).DisableColliders();
         window.Add<TappableWindowOrDoor>(shutter =>
         {
             shutter.swingingTransform = leaf.Transform;
@@ -70,7 +70,7 @@ sealed class EggDropScene : SpringSubScene
 
     void AddChickOnPerch(Vector3 position)
     {
-        Add(Toy.Animal("chick"), position.Add(y: -.1f), FacingCamera, scale: 1.9f)
+        Add(Toy.Animal("chick"), position.Add(y: -.18f), FacingCamera, scale: 1.9f)
             .AddTapResponse(sound: "", movement: "Tap").Tapped += Tree.ChickSFX;
         var trunk = (new Vector3(-.6f, Top - 2.2f, 3.2f) - position) / ToyScale;
         var perch = GiantTree.CreateThickBranch(from: trunk, to: new(-1.2f, -.25f, 0), thickness: .35f);

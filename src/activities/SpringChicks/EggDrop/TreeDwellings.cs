@@ -46,7 +46,8 @@ static class TreeDwellings
 
         // Draw the frame, the pane and the sill of the window.
         mesh.Paint = BlossomTree.Bark.WithGloss(.3f);
-        mesh.AddUprightRing(radius: 1.25f, thickness: .2f, segments: 30);
+        foreach (float z in stackalloc[] { 0, -.15f, -.3f })
+            using (mesh.PushTransform(0, 0, z)) mesh.AddUprightRing(radius: 1.25f, thickness: .2f, segments: 30);
         mesh.Paint = new Colour(0xFFE08A).WithGlow(1);
         mesh.AddUprightDisc(WindowRadius, thickness: .1f);
         mesh.Paint = BlossomTree.Bark.WithGloss(.3f);
