@@ -47,8 +47,12 @@ public class Tottle_TWET : BrickBuildingTottle, ICollisionStay
     {
         const float MinSteepness = .2f;
         bool isOnTop = -contact.Normal.Y > MinSteepness;
+        if (!isOnTop || contact.Body is not { IsDynamic: true } item) return;
         // All figures push in the same direction, so that nothing gets stuck between two of them.
-        if (isOnTop && contact.Body is { IsDynamic: true } item) item.Velocity = item.Velocity with { X = SlideSpeed };
+        item.Velocity = item.Velocity with { X = SlideSpeed };
+        // On the left of the head, the item has to climb over it.
+        bool isBlockedByHead = contact.Normal.X > MinSteepness;
+        if (isBlockedByHead) item.Velocity = item.Velocity with { Y = SlideSpeed };
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)

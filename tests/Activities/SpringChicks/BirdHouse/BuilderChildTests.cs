@@ -92,6 +92,17 @@ public sealed class BuilderChildTests : BirdHouseTest
         Assert.True(Camera.GetCameraOf(scene).IsInView(Child.Transform.Position));
     }
 
+    [Fact]
+    public void A_brick_that_is_released_inside_the_child_hops_out()
+    {
+        var brick = TopBrick;
+
+        TouchBrick(brick, default).MoveTo(PixelOf(Child.Transform.Position), seconds: 1).Wait(.3f).Lift().Wait(5);
+
+        Assert.False(brick.IsAnchored);
+        Assert.True(brick.Require<Collider>().Bounds.DistanceTo(Child.Transform.Position) > .3f);
+    }
+
     // Throws the held object off the left edge of the screen.
     static PlaySession FlickOffScreen(TestFinger finger) => finger.MoveTo(new Vector2(4, Screen.Height * .7f), seconds: .15f).Lift();
 }
