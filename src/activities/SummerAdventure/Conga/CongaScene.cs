@@ -51,6 +51,6 @@ sealed class CongaScene : AdventureSubScene
         vine.camera1 = middle.Transform;
         vine.camera2 = left.Transform;
         vine.camera3 = right.Transform;
-        AddSnapHappy(ViewSettings, new(4.15f, 0, CongaAnimal.FrontDepth - .1f), SA_SnapHappy.Position.Right, middle, left, right);
+        AddSnapHappy(ViewSettings, new(4.6f, 0, CongaAnimal.FrontDepth - .1f), SA_SnapHappy.Position.Right, middle, left, right);
     }
 }
