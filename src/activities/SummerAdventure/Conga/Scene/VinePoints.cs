@@ -22,8 +22,22 @@ static class VinePoints
         var point = scene.AddAttachPoint<VineAttachPoint>("Vine attach point", renderer.GetRestPoint(index), isSeat: false);
         point.vineRenderer = renderer;
         foreach (var (id, depth) in hangingDepths)
-            point.hangTransforms[id] = point.Object.AddChild($"{id} hang position", new(0, -depth * CongaCast.DancerHeight, 0)).Transform;
+        {
+            // The attach point faces the camera.
+            Vector3 position = new(0, -depth * CongaCast.DancerHeight, -GetDistanceBehindVine(id));
+            point.hangTransforms[id] = point.Object.AddChild($"{id} hang position", position).Transform;
+        }
         renderer.riders.Add((point.Transform, index));
         return point;
     }
+
+    /// <summary>
+    /// Distance of a dancer's body behind the vine, in units. The vine passes in front of the throats of quadrupeds, below their chins.
+    /// </summary>
+    static float GetDistanceBehindVine(CongaAnimalID id) => id switch
+    {
+        CongaAnimalID.Jaguar => 1.15f,
+        CongaAnimalID.Llama => .5f,
+        _ => 0,
+    };
 }

@@ -20,7 +20,8 @@ static class VineSetup
         var vine = scene.Add("Vine", new(0, 4.35f, .4f));
         var renderer = AddVineRenderer(vine);
         game.vineRenderer = renderer;
-        vine.AddTouchArea(new Vector3(11, .6f, .3f), new(0, .1f, .2f));
+        // The touch area is behind all dancers on the vine.
+        vine.AddTouchArea(new Vector3(11, .6f, .3f), new(0, .1f, 1.8f));
         vine.AddTapInput().OnTouchOrLenientTap += renderer.HandleTouch;
         vine.Add<PlayingField>();
         // Dancers on the vine swing back and forth. This touch area prevents a touch that misses them from changing the sub-scene.
