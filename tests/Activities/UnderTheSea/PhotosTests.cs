@@ -115,6 +115,25 @@ public sealed class PhotosTests
     }
 
     [Fact]
+    public void The_bossy_fish_darts_past_the_diver_instead_of_through_her()
+    {
+        const int Darts = 12;
+        const float MinDistance = 2;
+        Photos.validAnimalChoices = [.. Enumerable.Repeat(SnapHappySeaController.AnimalChoice.BossyFish, 4)];
+        Photos.OnTransitionIn();
+        for (int i = 0; i < Darts; i++)
+        {
+            var fish = Photos.BossyFishCameoRef!;
+            if (fish.CanExit) play.Tap(fish.Transform.Position);
+            for (int frame = 0; frame < 60; frame++)
+            {
+                play.Wait(1 / 60f);
+                Assert.True(Vector3.Distance(fish.Transform.Position, Photos.snapHappyDiver.Transform.Position) > MinDistance);
+            }
+        }
+    }
+
+    [Fact]
     public void The_hidden_bossy_fish_comes_out_even_if_it_is_tapped_again_and_again()
     {
         const int Taps = 15;

@@ -11,7 +11,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     /// <summary>Distance within which the fish scares the diver away, in units.</summary>
     const float ScareDistance = 3.5f;
 
-    /// <summary>Horizontal distance from a hiding place within which the diver would cover the fish, in units.</summary>
+    /// <summary>Horizontal distance within which the diver covers the fish, in units.</summary>
     const float CoveredDistance = 2;
 
     /// <summary>Time that the fish spends in open water before it hides, in seconds.</summary>
@@ -84,6 +84,10 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         else ReactToTapInOpenWater();
     }
 
+    /// <summary>Returns whether the diver covers the fish at a position.</summary>
+    internal static bool IsBehindDiver(Vector3 position) =>
+        MathF.Abs(position.X - Sea.snapHappyDiver.Transform.Position.X) < CoveredDistance;
+
     /// <summary>Smoothly turns the fish towards a direction. Call this once per frame.</summary>
     /// <param name="seconds">Smoothing time, in seconds.</param>
     internal void TurnTowards(Vector3 direction, float seconds) => Transform.TurnTowards(direction, ref rotVelocity, seconds);
@@ -118,9 +122,6 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     {
         if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScareDistance) Sea.snapHappyDiver.SwimAway();
     }
-
-    static bool IsBehindDiver(Transform hidingPath) =>
-        MathF.Abs(hidingPath.Children[^1].Position.X - Sea.snapHappyDiver.Transform.Position.X) < CoveredDistance;
 
     /// <summary>Makes the fish swim to the closest waiting position.</summary>
     /// <param name="speedMultiplier">Travel time per unit of distance, in seconds.</param>
@@ -194,7 +195,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         IsHiding = true;
         ResetTimer();
         SetAnimationSpeed(3);
-        hidingPoint = GameRandom.Pick(Array.FindAll(Sea.bossyFishHidingPoints, static path => !IsBehindDiver(path)));
+        hidingPoint = GameRandom.Pick(Array.FindAll(Sea.bossyFishHidingPoints, static path => !IsBehindDiver(path.Children[^1].Position)));
         for (int i = 0; i < hidingPoint.Children.Count; i++)
         {
             float duration = i == 0 ? ApproachSeconds : PathSectionSeconds;

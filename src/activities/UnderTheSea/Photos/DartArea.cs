@@ -5,9 +5,6 @@ namespace Mobbi.UnderTheSea;
 /// <param name="Right">X coordinate of the right side of the screen.</param>
 readonly record struct DartArea(float Left, float Right)
 {
-    /// <summary>Z coordinate of the fish as it darts away.</summary>
-    const float Depth = -.9f;
-
     /// <summary>Minimum distance between the fish and the sides of the screen, in units.</summary>
     const float SideMargin = 2;
 
@@ -21,8 +18,8 @@ readonly record struct DartArea(float Left, float Right)
     public static DartArea GetVisible(Vector3 position) =>
         new(Animal.ScreenLeftPosition(position).X, Animal.ScreenRightPosition(position).X);
 
-    /// <summary>Clamps a position to the y range of the area, and moves it to the area's z coordinate.</summary>
-    public static Vector3 Clamp(Vector3 position) => new(position.X, Math.Clamp(position.Y, MinY, MaxY), Depth);
+    /// <summary>Clamps a position to the y range of the area, and moves it to the depth of the visiting animals.</summary>
+    public static Vector3 Clamp(Vector3 position) => new(position.X, Math.Clamp(position.Y, MinY, MaxY), PhotosScene.VisitorDepth);
 
     /// <summary>
     /// Returns a random target near the fish for it to dart to. Near an edge of the area, the target lies beyond that edge, so that
@@ -32,7 +29,7 @@ readonly record struct DartArea(float Left, float Right)
     {
         float x = fish.X + ChooseHorizontalOffset(fish.X);
         float y = fish.Y + ChooseVerticalOffset(fish.Y);
-        return new(x, y, Depth);
+        return new(x, y, PhotosScene.VisitorDepth);
     }
 
     /// <summary>Returns a new target on the opposite side if the fish is about to leave the area, otherwise null.</summary>

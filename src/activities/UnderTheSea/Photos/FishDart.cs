@@ -34,7 +34,8 @@ sealed class FishDart
         float speed = StartSpeed;
         float dartTime = 0;
         float totalTime = 0;
-        while (dartTime < DartSeconds && totalTime < MaxTotalSeconds)
+        // The dart never ends behind the diver, where the player could not see or tap the fish.
+        while ((dartTime < DartSeconds || BossyFishCameo.IsBehindDiver(Transform.Position)) && totalTime < MaxTotalSeconds)
         {
             fish.TurnTowards(target - Transform.Position, seconds: .45f);
             var next = Transform.Position + Transform.Forward * (speed * Time.Delta);

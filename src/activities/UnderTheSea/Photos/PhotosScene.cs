@@ -8,6 +8,9 @@ sealed class PhotosScene : SeaSubScene
     /// <summary>Y coordinate of the sea floor.</summary>
     public const float FloorHeight = -7.12f;
 
+    /// <summary>Z coordinate of the whales and the bossy fish in open water, behind the diver.</summary>
+    public const float VisitorDepth = 1.13f;
+
     public override float ToyScale => .75f;
 
     protected override void Build()
@@ -46,7 +49,11 @@ sealed class PhotosScene : SeaSubScene
 
     void AddWaitingAndHidingPlaces(SnapHappySeaController sea)
     {
-        sea.babyWhalePositions = [AddMarker("Waiting position", new(-3, -2.7f, 1.13f)), AddMarker("Waiting position", new(3, -3, 1.13f))];
+        sea.babyWhalePositions =
+        [
+            AddMarker("Waiting position", new(-3, -2.7f, VisitorDepth)),
+            AddMarker("Waiting position", new(3, -3, VisitorDepth)),
+        ];
         sea.bossyFishHidingPoints =
         [
             AddPath(new(-3.4f, -4.4f, 3.6f), new(-5.3f, -5.1f, 4.2f)),
