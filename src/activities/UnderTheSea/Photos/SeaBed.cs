@@ -53,7 +53,7 @@ static class SeaBed
         [
             (Toy.BrainCoral(new(0xF8B860)), -6.6f, -.6f, 1.1f),
             (Toy.TubeCoral(new(0xB090F0)), -4.9f, 1.2f, .9f),
-            (Toy.BranchCoral(new(0xFF8C70)), 6, .8f, 1.5f),
+            (Toy.BranchCoral(new(0xFF8C70)), 6, 3, 1.5f),
             (Toy.TubeCoral(new(0xF8C850)), 7.2f, -.4f, 1.2f),
             (Toy.BrainCoral(new(0x70D8C8)), 5.1f, -1.6f, .8f),
         ];
