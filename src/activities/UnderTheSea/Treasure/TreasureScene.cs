@@ -105,8 +105,8 @@ sealed class TreasureScene : SeaSubScene
         new TunnelPrefabs(this, objects).AddTo(cave);
         cave.decorations = objects.AddEmbeddedObjects(MakeTemplate("Bed"));
         cave.pirateShipWreck = TreasurePrefabs.CreateWreck(this);
-        cave.treasureChestBottomLeft = TreasurePrefabs.CreateChest(this, x: 0);
-        cave.treasureChestBottomRight = TreasurePrefabs.CreateChest(this, x: 1.2f);
+        cave.treasureChestBottomLeft = TreasurePrefabs.CreateChest(this);
+        cave.treasureChestBottomRight = TreasurePrefabs.CreateChest(this);
         SeaFloor.AddAround(cave, this);
         return cave;
     }

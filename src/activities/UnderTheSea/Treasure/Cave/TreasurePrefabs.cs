@@ -29,11 +29,10 @@ static class TreasurePrefabs
     }
 
     /// <summary>Creates the prefab for a treasure chest, with a goldfish inside.</summary>
-    /// <param name="x">X coordinate of the chest, relative to the centre of its cave cell.</param>
-    public static SceneObject CreateChest(SubScene scene, float x)
+    public static SceneObject CreateChest(SubScene scene)
     {
         var template = scene.MakeTemplate("Chest");
-        var chest = template.AddChild("Treasure chest", new(x, CaveRock.FloorY, -2)).Add<TreasureChest>();
+        var chest = template.AddChild("Treasure chest", new(0, CaveRock.FloorY, -2)).Add<TreasureChest>();
         chest.chestModel = chest.Object.AddPrefab(Toy.TreasureChest(), scale: 1.6f);
         chest.chestModel.Require<Collider>().Remove();
         chest.triggerCollider = chest.Object.AddTouchArea(1.7f, new(0, 1.4f, 2));
