@@ -61,8 +61,12 @@ static class HitTest
         var ray = camera.RayThrough(position);
         // Objects closer than the near plane are not rendered, and must not be hit.
         float nearDistance = camera.NearPlane / MathF.Max(Vector3.Dot(ray.Direction, camera.Transform.Forward), MinForward);
+        var visibleRay = ray with { Origin = ray.PointAt(nearDistance) };
         using (Scenes.Within(camera.Object.Scene))
-            Physics.RayCastAll(ray with { Origin = ray.PointAt(nearDistance) }, rayHits, camera.FarPlane, camera.LayerMask);
+        {
+            Physics.RayCastAll(visibleRay, rayHits, camera.FarPlane, camera.LayerMask);
+            VisibleParts.AddHits(visibleRay, camera.LayerMask, rayHits);
+        }
         if (rayHits.Count > 1) VisibleHits.MoveVisibleHitToFront(rayHits, new(camera, position, ray));
         foreach (var hit in rayHits) hits.Add(new(hit.Collider, hit.Point, camera.Depth, nearDistance + hit.Distance));
     }

@@ -26,6 +26,18 @@ public sealed class TouchTests
         }
     }
 
+    /// <summary>Test scene of a koala in front of a wardrobe. Its collider only covers its belly.</summary>
+    sealed class Bedroom : Scene
+    {
+        protected override void Build()
+        {
+            Add<Camera>(new(0, 3.5f, -12), name: "Camera").IsMain = true;
+            Add(Toy.Wardrobe(), new(0, 0, 2)).AddTapResponse();
+            var belly = CollisionShape.Sphere(.4f, new(0, .6f, 0));
+            Add(Toy.Animal("koala") with { CollisionShapes = [belly] }, default, yaw: 180).AddTapResponse();
+        }
+    }
+
     [Theory]
     [InlineData("Leo", 0, "Leo")]
     [InlineData("Zuri", 0, "Zuri")]
@@ -34,8 +46,19 @@ public sealed class TouchTests
     public void Touch_reaches_the_visible_figure_but_a_driver_belongs_to_the_car(string name, float offsetX, string expected)
     {
         var play = PlaySession.Open<Street>();
-        var face = Camera.Main!.ToScreen(play.Find(name).Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2();
-        play.Touch(face + new Vector2(offsetX, 0));
+        play.Touch(GetFacePosition(play.Find(name)) + new Vector2(offsetX, 0));
         Assert.Equal(expected, Pointers.Fingers.Single().Pressed?.Name);
     }
+
+    [Fact]
+    public void Touch_on_a_part_outside_the_collider_reaches_the_character_and_not_the_furniture_behind_it()
+    {
+        var play = PlaySession.Open<Bedroom>();
+        play.Touch(GetFacePosition(play.Find("koala")));
+        Assert.Equal("koala", Pointers.Fingers.Single().Pressed?.Name);
+    }
+
+    /// <summary>Returns the screen position of a character's face, in pixels.</summary>
+    static Vector2 GetFacePosition(SceneObject character) =>
+        Camera.Main!.ToScreen(character.Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2();
 }
