@@ -11,7 +11,8 @@ static class VisibleHits
     /// <param name="Ray">Ray from the camera through the position.</param>
     public readonly record struct Touch(Camera Camera, Vector2 Position, Ray Ray);
 
-    // Minimum size of an object through which a touch can pass, relative to the object behind it. Smaller objects are hard to hit.
+    // Minimum size of an object through which a touch can pass, relative to the object behind it. Smaller objects are hard to hit. Does not
+    // apply to a figure in front of another figure: the collider of a kitten would cover the legs of a llama.
     const float MinSizeRatio = .7f;
 
     // Distance from the pointer within which a visible part of an object blocks the objects behind it, in fingertip radii. This makes thin
@@ -58,10 +59,13 @@ static class VisibleHits
         if (RendererOf(front) is not { } frontRenderer) return true;
         bool isParent = HitTest.IsWithin(behind.Object, front);
         bool isSmall = frontRenderer.Bounds.Radius < MinSizeRatio * behind.Bounds.Radius;
-        if (isParent || isSmall) return false;
-        bool isFigureBehind = behind is RiggedModelRenderer rig && rig[Joint.Head] is not null;
-        return isFigureBehind || !IsVisibleNear(frontRenderer, touch);
+        bool isFigureBehind = IsFigure(behind);
+        bool isFigureBeforeFigure = isFigureBehind && IsFigure(frontRenderer);
+        if (isParent || isSmall && !isFigureBeforeFigure) return false;
+        return isFigureBehind && !isSmall || !IsVisibleNear(frontRenderer, touch);
     }
+
+    static bool IsFigure(Renderer renderer) => renderer is RiggedModelRenderer rig && rig[Joint.Head] is not null;
 
     // Whether a visible part of an object is so close to a touch that the touch is meant for the object.
     static bool IsVisibleNear(Renderer renderer, Touch touch)

@@ -26,7 +26,10 @@ public sealed class TouchTests
         }
     }
 
-    /// <summary>Test scene of a koala in front of a wardrobe. Its collider only covers its belly.</summary>
+    /// <summary>
+    /// Test scene of animals whose colliders do not fit: a koala in front of a wardrobe has one that only covers its belly, and a kitten in
+    /// front of a llama has one that covers the llama.
+    /// </summary>
     sealed class Bedroom : Scene
     {
         protected override void Build()
@@ -35,6 +38,9 @@ public sealed class TouchTests
             Add(Toy.Wardrobe(), new(0, 0, 2)).AddTapResponse();
             var belly = CollisionShape.Sphere(.4f, new(0, .6f, 0));
             Add(Toy.Animal("koala") with { CollisionShapes = [belly] }, default, yaw: 180).AddTapResponse();
+            Add(Toy.Animal("llama"), new(4, 0, 1), yaw: 180).AddTapResponse();
+            var tallBox = CollisionShape.Box(new(2, 4, 2), new(0, 2, 0));
+            Add(Toy.Animal("kitten") with { CollisionShapes = [tallBox] }, new(4, 0, -2), yaw: 180).AddTapResponse();
         }
     }
 
@@ -50,15 +56,18 @@ public sealed class TouchTests
         Assert.Equal(expected, Pointers.Fingers.Single().Pressed?.Name);
     }
 
-    [Fact]
-    public void Touch_on_a_part_outside_the_collider_reaches_the_character_and_not_the_furniture_behind_it()
+    [Theory]
+    [InlineData("koala")]
+    [InlineData("llama")]
+    [InlineData("kitten")]
+    public void Touch_reaches_the_visible_animal_even_if_the_colliders_do_not_fit(string name)
     {
         var play = PlaySession.Open<Bedroom>();
-        play.Touch(GetFacePosition(play.Find("koala")));
-        Assert.Equal("koala", Pointers.Fingers.Single().Pressed?.Name);
+        play.Touch(GetFacePosition(play.Find(name)));
+        Assert.Equal(name, Pointers.Fingers.Single().Pressed?.Name);
     }
 
     /// <summary>Returns the screen position of a character's face, in pixels.</summary>
     static Vector2 GetFacePosition(SceneObject character) =>
-        Camera.Main!.ToScreen(character.Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2();
+        Camera.Main!.ToScreen(character.Require(Joint.Head).PointToWorld(new(0, .3f, 0))).AsVector2();
 }
