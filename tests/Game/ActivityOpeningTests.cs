@@ -34,6 +34,22 @@ public sealed class ActivityOpeningTests
         Assert.True(Scenes.FindFirst<MainMenu>()!.IsLoadingScene);
     }
 
+    [Theory]
+    // Screen positions of the middle card and the banner, in pixels.
+    [InlineData(410, 360)]
+    [InlineData(1040, 560)]
+    public void Short_flick_opens_nothing(float x, float y)
+    {
+        // Less than a fingertip's width, so that the flick could also be a tap.
+        const float Length = .07f;
+        app.OpenMenu();
+        app.Play.Wait(1);
+
+        app.Play.Touch(new Vector2(x, y)).MoveTo(new Vector2(x - Length * Screen.Height, y), seconds: .1f).Lift();
+
+        Assert.False(Scenes.FindFirst<MainMenu>()!.IsLoadingScene);
+    }
+
     [Fact]
     public void Activity_that_is_coming_soon_does_not_open()
     {

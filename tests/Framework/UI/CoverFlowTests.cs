@@ -67,6 +67,19 @@ public sealed class CoverFlowTests : CarouselTestBase
         Assert.Equal(["start", "end"], drags);
     }
 
+    [Theory]
+    [InlineData(.05f, 1)]
+    [InlineData(-.05f, 8)]
+    public void Short_flick_brings_the_next_cell_to_the_middle(float progress, int expectedIndex)
+    {
+        Open(9);
+        view.minDragAmount = .02f;
+
+        Drag(progress, steps: 5);
+
+        Assert.Equal(expectedIndex, layout.CurrentIndex);
+    }
+
     [Fact]
     public void Cells_follow_the_finger()
     {
@@ -125,14 +138,13 @@ public sealed class CoverFlowTests : CarouselTestBase
         Assert.Equal(2, layout.CurrentIndex);
     }
 
-    static void Drag(float progress, float height = OnRow)
+    static void Drag(float progress, float height = OnRow, int steps = 20)
     {
-        const int Steps = 20;
         var start = new Vector2(Screen.Width / 2f, height);
         Pointers.Press(1, start);
-        for (int i = 0; i <= Steps; i++)
+        for (int i = 0; i <= steps; i++)
         {
-            Pointers.Move(1, start - new Vector2(Screen.Width * progress * i / Steps, 0));
+            Pointers.Move(1, start - new Vector2(Screen.Width * progress * i / steps, 0));
             World.Step();
         }
         Pointers.Release(1);

@@ -92,7 +92,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (pointer != dragPointer) return;
         dragPointer = null;
-        if (pointer.MayBeTap) draggedBanner?.Tap();
+        if (pointer.MayBeTap && !pointer.IsHorizontalFlick()) draggedBanner?.Tap();
         ScrollTo(flick.GetTargetPosition(scrollPosition));
     }
 

@@ -38,6 +38,7 @@ public class CoverFlowView : Component
     DragState dragState;
     PointerEvent? dragPointer;
     DragDistance dragDistance;
+    float indexBeforeDrag;
     bool isDirty;
 
     public event Action? OnDragStart, OnDragEnd;
@@ -83,6 +84,7 @@ public class CoverFlowView : Component
         if (!isDraggable) return;
         if (dragPointer is { IsDown: false })
         {
+            if (dragState == DragState.Dragging && dragPointer.IsHorizontalFlick()) FlickToNextCell(dragPointer);
             dragPointer = null;
             StopDrag();
         }
@@ -123,6 +125,7 @@ public class CoverFlowView : Component
     {
         dragState = DragState.Starting;
         dragDistance = new(position);
+        indexBeforeDrag = layout.CurrentIndex;
     }
 
     public void UpdateDrag(Vector2 position)
@@ -143,6 +146,14 @@ public class CoverFlowView : Component
         layout.SetCurrentIndex(Wrap(layout.CurrentIndex + amount * dragSpeed), doNotify: false);
         isDirty = true;
         OnDragUpdate?.Invoke(amount);
+    }
+
+    // A flick reaches the next cell even if it is too short to scroll halfway there.
+    void FlickToNextCell(PointerEvent pointer)
+    {
+        if (GetNearestIndex() != indexBeforeDrag) return;
+        int direction = MathF.Sign(pointer.PressPosition.X - pointer.Position.X);
+        layout.SetCurrentIndex(Wrap(indexBeforeDrag + direction), doNotify: false);
     }
 
     public void StopDrag()
@@ -177,7 +188,7 @@ public class CoverFlowView : Component
         if (dragState == DragState.Dragging)
         {
             // A tap whose finger slips also scrolls the carousel a little.
-            if (dragPointer is not { IsDown: false, MayBeTap: true }) return;
+            if (dragPointer is not { IsDown: false, MayBeTap: true } || dragPointer.IsHorizontalFlick()) return;
             StopDrag();
         }
         int index = cell.Index;
