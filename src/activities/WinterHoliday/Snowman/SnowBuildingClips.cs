@@ -13,9 +13,9 @@ static class SnowBuildingClips
     public static readonly Clip CarryingOverhead = Clip.Loop("Arms up", seconds: 1.2f, static (pose, t) =>
     {
         float tremble = SineWave(t, 5 / 1.2f);
-        pose.RotatePair(Arms, x: -8, z: 112 + 2 * tremble);
+        pose.RotatePair(Arms, x: -8, z: 118 + 2 * tremble);
         pose.RotatePair(Elbows, z: 22);
-        pose.ReachOut(1.8f);
+        pose.ReachOut(2.3f);
     });
 
     /// <summary>Creates the animation clip of a kid scooping up snow, leaning back and throwing a snowball.</summary>

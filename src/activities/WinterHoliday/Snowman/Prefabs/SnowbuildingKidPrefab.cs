@@ -23,7 +23,7 @@ static class SnowbuildingKidPrefab
         kid.jumpClip = Sound.GetClip("character_jump");
         kid.snowballHandLeft = body.Require(HoldSockets.LeftHand).Transform;
         kid.snowballHandRight = body.Require(HoldSockets.RightHand).Transform;
-        kid.holdingBlockPos = body.AddChild("Overhead hold point", new(0, 2.55f, 0)).Transform;
+        kid.holdingBlockPos = body.AddChild("Overhead hold point", new(0, 2.3f, 0)).Transform;
         return kid;
     }
 }
