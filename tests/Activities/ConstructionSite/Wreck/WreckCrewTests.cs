@@ -74,6 +74,27 @@ public sealed class WreckCrewTests
     }
 
     [Fact]
+    public void The_worker_with_the_jackhammer_walks_around_the_crane_to_a_brick_behind_it()
+    {
+        var (play, controller) = WaitForSpectators();
+        var crane = controller.wreckingCrane.Transform.Position;
+        var brick = controller.wreckTower.CurrentStructure!.TowerBricks[^1];
+        brick.rigidBody.IsDynamic = false;
+        brick.Transform.Position = crane.Add(z: 1.4f);
+        controller.WreckedBricksList.Add(brick);
+        var worker = controller.hammerGuy;
+        worker.Walker.TeleportTo(crane.Add(z: -1.5f));
+
+        worker.SmashClosestDebris(crane);
+
+        play.WaitUntil(() =>
+        {
+            Assert.False(worker.IsNear(crane, .8f));
+            return !brick.IsAlive;
+        });
+    }
+
+    [Fact]
     public void Tapping_the_ship_reaches_the_ship_and_not_the_crew_in_front_of_it()
     {
         var (play, _) = TestScene.Open<KeepOnWreckingActivityController>("Wreck");

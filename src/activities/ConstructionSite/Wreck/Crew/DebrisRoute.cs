@@ -11,6 +11,9 @@ sealed class DebrisRoute(HammerGuy worker)
     /// </summary>
     const float MaxWalkSeconds = 2;
 
+    /// <summary>Minimum distance between the worker's jump and the centre of the crane, in units.</summary>
+    const float CraneDistance = 1.6f;
+
     const float HopTime = .5f;
 
     /// <summary>Downward acceleration of the worker when he jumps off a brick, in units per second squared.</summary>
@@ -18,8 +21,20 @@ sealed class DebrisRoute(HammerGuy worker)
 
     Transform Transform => worker.Transform;
 
-    /// <summary>Returns whether a brick is too far away to jump onto. Returns false if the brick has been destroyed.</summary>
-    public bool IsOutOfReach(TowerBrick brick) => brick.IsAlive && !worker.IsNear(brick.Transform.Position, HopReach);
+    /// <summary>
+    /// Returns whether a brick is too far away to jump onto, or behind the crane. Returns false if the brick has been destroyed.
+    /// </summary>
+    public bool IsOutOfReach(TowerBrick brick) =>
+        brick.IsAlive && (!worker.IsNear(brick.Transform.Position, HopReach) || IsBehindCrane(brick.Transform.Position));
+
+    /// <summary>Returns whether a jump from the worker to a position would lead through the crane.</summary>
+    bool IsBehindCrane(Vector3 position)
+    {
+        var jump = (position - Transform.Position).With(y: 0);
+        var toCrane = (KeepOnWreckingActivityController.Instance.wreckingCrane.Transform.Position - Transform.Position).With(y: 0);
+        float progress = Vector3.Dot(toCrane, jump) / jump.LengthSquared();
+        return progress is > 0 and < 1 && (toCrane - progress * jump).Length() < CraneDistance;
+    }
 
     /// <summary>Coroutine that makes the worker jump down to the ground.</summary>
     public IEnumerator<Wait> JumpDown()
