@@ -112,8 +112,9 @@ sealed class CampScene : SubScene
 
     void AddSquirrel()
     {
-        Add(Toy.Log(), new(-5.7f, 0, 1.2f), yaw: 20).AddTapResponse(sound: "sfx_wood_knock");
-        var toy = Add(Toy.Animal("squirrel"), new(-5.6f, .48f, 1.15f), yaw: 150, scale: .9f);
+        // The van drives past in front of the log.
+        Add(Toy.Log(), new(-6.2f, 0, 2.8f), yaw: -8).AddTapResponse(sound: "sfx_wood_knock");
+        var toy = Add(Toy.Animal("squirrel"), new(-6.1f, .48f, 2.75f), yaw: 150, scale: .9f);
         var squirrel = toy.Add<SimpleSquirrel>();
         squirrel.anim = toy.Require<Animator>();
         squirrel.anim.Controller = CamperAnimators.Woodland;
