@@ -11,9 +11,12 @@ static class HiddenCharacters
     public const string Pumpkin = "PUMPKIN";
     public const string Skate = "SKATEBOARD";
 
-    /// <summary>Animator controller for the hidden animals. Maps the triggers shared by everything hidden to animal animations.</summary>
-    public static readonly AnimatorController AnimalController = AnimalControllers.Animal.WithAliases("Wave = WagTail", "Bounce = Jump",
-        "FirstClick = Startled", "DoFancy = Spin", "Celebrate = Happy", "TapReact = Tap", "Signal = Call");
+    /// <summary>
+    /// Animator controller for the hidden animals. Maps the triggers shared by everything hidden to animal animations, without high jumps,
+    /// in which the head would disappear above the window.
+    /// </summary>
+    public static readonly AnimatorController AnimalController = AnimalControllers.Animal.WithAliases("Wave = WagTail", "Bounce = Happy",
+        "FirstClick = Freak", "DoFancy = Spin", "Celebrate = Happy", "TapReact = Tap", "Signal = Call");
 
     /// <summary>Animator controller for the hidden figures. Maps the triggers shared by everything hidden to figure animations.</summary>
     public static readonly AnimatorController FigureController = FigureControllers.Figure.WithAliases("TapReact = Laugh", "Signal = Wave");
