@@ -23,15 +23,29 @@ sealed class Spectators(SceneController_TRPY ceremony)
         }
     }
 
-    /// <summary>Places each spectator just off-screen, on the nearer side of the view.</summary>
+    /// <summary>
+    /// Places each spectator just off-screen, on the nearer side of the view. Whoever stands in front of the podium enters from the front,
+    /// because the photo camera and the cars are in the way on the right.
+    /// </summary>
     public void PlaceOffScreen()
     {
         var camera = Camera.GetCameraOf(ceremony);
-        foreach (var head in Heads)
-        {
-            var target = head.walkTarget;
-            head.Transform.Position = target.X < 0 ? camera.GetLeftEdge(target, distance: 1) : camera.GetRightEdge(target, distance: 1);
-        }
+        foreach (var head in Heads) head.Transform.Position = GetEntryPoint(head.walkTarget, camera);
+    }
+
+    static Vector3 GetEntryPoint(Vector3 target, Camera camera)
+    {
+        const float PodiumFront = -2;
+        if (target.Z < PodiumFront) return target with { Z = GetFrontEdge(camera) };
+        return target.X < 0 ? camera.GetLeftEdge(target, distance: 1) : camera.GetRightEdge(target, distance: 1);
+    }
+
+    /// <summary>Returns the z coordinate in front of which spectators are hidden below the lower edge of the screen.</summary>
+    static float GetFrontEdge(Camera camera)
+    {
+        const float HeadHeight = 1.4f;
+        var lowerEdge = camera.RayThrough(new(Screen.Width / 2, 0));
+        return GeometryClasses.GetPlaneAndRayIntersectionPoint(new Plane(Vector3.UnitY, -HeadHeight), lowerEdge).Z;
     }
 
     /// <summary>Ends all motion immediately. Call this while the player cannot see the spectators.</summary>
