@@ -8,12 +8,16 @@ sealed class BrickHeadDance
 {
     const float TiltAngle = 20;
 
+    /// <summary>Additional distance from obstacles, because a tilted brick head is wider than an upright one.</summary>
+    const float TiltMargin = .25f;
+
     readonly BrickHead head;
     readonly Vector3 centre;
     readonly float tiltSeconds;
     readonly float moveSeconds;
     readonly float jumpSeconds;
-    readonly float distance;
+    readonly float rightDistance;
+    readonly float leftDistance;
     readonly float firstHeight;
     readonly float secondHeight;
 
@@ -26,19 +30,23 @@ sealed class BrickHeadDance
         tiltSeconds = Vary(.3f, min: .2f);
         moveSeconds = Vary(.3f, min: .2f);
         jumpSeconds = Vary(.6f, min: .3f);
-        distance = .4f * (1 + variation * GameRandom.Range(-1, 1f));
+        float distance = .4f * (1 + variation * GameRandom.Range(-1, 1f));
+        rightDistance = LimitToFreeSpace(1);
+        leftDistance = LimitToFreeSpace(-1);
         firstHeight = JumpHeight * (1 + 2 * variation * GameRandom.NextValue);
         secondHeight = JumpHeight * (1 + 3 * variation * GameRandom.NextValue);
+
+        float LimitToFreeSpace(int side) => MathF.Max(SpectatorWalk.GetFreeDistance(head, side, distance + TiltMargin) - TiltMargin, 0);
 
         float Vary(float seconds, float min) => MathF.Max(seconds * (1 + variation / 2 * GameRandom.Range(-1, 1f)), min);
     }
 
     public void AppendTo(TweenSequence sequence)
     {
-        JumpToSide(sequence, -TiltAngle, distance, firstHeight, Ease.OutSine);
+        JumpToSide(sequence, -TiltAngle, rightDistance, firstHeight, Ease.OutSine);
         if (GameRandom.NextValue <= head.spinChance) Bounce(sequence);
         else Spin(sequence);
-        JumpToSide(sequence, TiltAngle, -distance, secondHeight, Ease.Linear);
+        JumpToSide(sequence, TiltAngle, -leftDistance, secondHeight, Ease.Linear);
         ReturnToCentre(sequence);
     }
 

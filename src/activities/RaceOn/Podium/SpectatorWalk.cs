@@ -22,10 +22,10 @@ static class SpectatorWalk
         head.WalkWhileJumping(head.Transform.Position.Add(x: side * freeDistance), () => head.WalkWhileJumping(head.walkTarget));
     }
 
-    /// <summary>Returns how far a spectator can walk without leaving the view or hitting an obstacle, in units.</summary>
-    /// <param name="side">-1 to walk left, 1 to walk right.</param>
+    /// <summary>Returns how far a spectator can move without leaving the view or hitting an obstacle, in units.</summary>
+    /// <param name="side">-1 to move left, 1 to move right.</param>
     /// <param name="distance">Desired distance, in units.</param>
-    static float GetFreeDistance(BrickHead head, int side, float distance)
+    public static float GetFreeDistance(BrickHead head, int side, float distance)
     {
         var position = head.Transform.Position;
         var viewLimit = Camera.GetCameraOf(head).ClampToView(position.Add(x: side * distance), HeadRadius);
