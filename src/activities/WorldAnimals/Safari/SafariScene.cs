@@ -11,6 +11,9 @@ sealed class SafariScene : SubScene
     /// <summary>Z coordinate of the photographer and the lion cub while dragged.</summary>
     const float DragZ = -1.5f;
 
+    static readonly Vector3 poolCentre = new(4.6f, 0, .05f);
+    static readonly Vector2 poolSize = new(4.4f, 2.6f);
+
     SavannaActivityController safari = null!;
 
     public override float ToyScale => .5f;
@@ -34,6 +37,7 @@ sealed class SafariScene : SubScene
         AddGiraffes();
         var croc = AddWaterHole();
         AddLions(croc);
+        foreach (Animal animal in (Animal[])[safari.adultGiraffe, safari.babyGiraffe, safari.adultLion]) LetWade(animal);
         AddPhotographer();
         var camera = AddCamera();
         AddSaddles();
@@ -92,9 +96,15 @@ sealed class SafariScene : SubScene
 
     Crocodile AddWaterHole()
     {
-        var water = this.AddPool(new(4.6f, 0, .05f), new(4.4f, 2.6f), new(0x3FA0B8), new(0xB87838));
+        var water = this.AddPool(poolCentre, poolSize, new(0x3FA0B8), new(0xB87838));
         return this.AddCrocodile<Crocodile>(new(4.55f, 0, -.1f), yaw: 205, water, FindSound, scale: 1.35f);
     }
+
+    static void LetWade(Animal animal) => animal.Add<WadingAnimal>(static wading =>
+    {
+        wading.poolCentre = poolCentre;
+        wading.poolSize = poolSize;
+    });
 
     void AddLions(Crocodile croc)
     {
