@@ -160,7 +160,7 @@ public class StickerGame : Component
     internal Vector2? GetSheetPoint(PointerEvent pointer) => stickerDragContainer.PixelToLocal(pointer.Position);
 
     /// <summary>Moves a sticker back into view if it is off-screen, or covered by the tray, the buttons or other objects.</summary>
-    internal void KeepInSight(Sticker sticker) => new VisibleSheetArea(this).MoveInside(sticker);
+    protected internal virtual void KeepInSight(Sticker sticker) => new VisibleSheetArea(this).MoveInside(sticker);
 
     protected override void OnCreated()
     {

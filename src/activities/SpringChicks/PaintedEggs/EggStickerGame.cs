@@ -156,6 +156,22 @@ public sealed class EggStickerGame : StickerGame
         panel.GiveHint();
     }
 
+    /// <summary>Moves a sticker onto the egg if it is beside it, where it would float in the air.</summary>
+    protected override void KeepInSight(Sticker sticker)
+    {
+        // Part of the picture's width and height within which the centre of a sticker is on the egg.
+        const float EggFraction = .85f;
+        var position = sticker.Transform.LocalPosition.AsVector2();
+        float distance = (position / (EggPicture.Size / 2 * EggFraction)).Length();
+        if (distance <= 1)
+        {
+            base.KeepInSight(sticker);
+            return;
+        }
+        var edge = position / distance;
+        sticker.Transform.MoveLocalTo(seconds: .3f, x: edge.X, y: edge.Y).WithEase(Ease.OutBack);
+    }
+
     // Fills the sticker panel. The stickers are the same for all eggs.
     protected override void FillTray()
     {
