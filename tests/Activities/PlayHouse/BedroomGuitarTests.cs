@@ -19,6 +19,19 @@ public sealed class BedroomGuitarTests
     }
 
     [Fact]
+    public void The_parent_gets_off_the_stool_beside_a_kid_who_stands_in_front_of_it()
+    {
+        var parent = Room.Parent!;
+        var kid = Room.kid;
+        kid.Transform.Position = kid.Transform.Position with { X = parent.Transform.Position.X };
+
+        parent.HoldGuitar(Room.bedroomGuitar);
+        play.Wait(.5f);
+
+        Assert.InRange(Vector3.Distance(kid.Transform.Position, parent.Transform.Position), 1, 2);
+    }
+
+    [Fact]
     public void A_guitar_taken_away_from_the_parent_returns_to_its_place()
     {
         var guitar = Room.bedroomGuitar;

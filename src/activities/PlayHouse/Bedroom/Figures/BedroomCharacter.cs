@@ -144,7 +144,19 @@ abstract class BedroomCharacter : Human, IGuitarist
     {
         LeaveSeat();
         hopping = null;
-        HopTo(new(Transform.Position.X, floorLevel, dragZ));
+        HopTo(FindLandingPosition());
+    }
+
+    // Returns the position on the floor in front of the character. If another character stands there, returns the position beside it.
+    Vector3 FindLandingPosition()
+    {
+        const float MinDistance = 1.2f;
+        var position = new Vector3(Transform.Position.X, floorLevel, dragZ);
+        var other = Array.Find(room.Characters,
+            other => other != this && Vector3.Distance(other.Transform.Position, position) < MinDistance);
+        if (other is null) return position;
+        float otherX = other.Transform.Position.X;
+        return position with { X = position.X < otherX ? otherX - MinDistance : otherX + MinDistance };
     }
 
     protected void StartPerformance(IEnumerator<Wait> steps) => Restart(ref performance, RunSteps(steps));
