@@ -39,6 +39,9 @@ static class PlayroomSetup
         var model = scene.AddModel("Slide", ElephantSlide.Draw);
         model.WithBoxCollider(new(3.8f, 2.7f, 2), ElephantSlide.Top with { Y = 1.4f });
         model.WithBoxCollider(new(1.6f, 1.6f, 1.4f), new(3.6f, .8f, 1.4f));
+        // The ears and the step.
+        model.AddTouchArea(new(6.6f, 2.7f, .2f), new(4, 2, 3.7f));
+        model.AddTouchArea(new(1.6f, 1.2f, 1.6f), new(1.5f, .6f, 2.8f));
         model.AddTapResponse(sound: "vo_elephant");
         var slide = scene.Add<PlayroomSlide>();
         slide.slideSounds = [WR_SceneController.AudioId.Slide, WR_SceneController.AudioId.KidWee];
