@@ -49,13 +49,12 @@ sealed class Playground(SubScene scene, COIN_SceneController controller)
     {
         const float SpringHeight = .9f;
         var ride = scene.Add<RockingRide>(position, rider.Name);
-        scene.Add(rider, new(0, SpringHeight, 0), parent: ride.Transform);
+        scene.Add(rider, new(0, SpringHeight, 0), parent: ride.Transform).WithBoxCollider(new(2.8f, 2, 1.6f), new(0, .3f, 0));
         ride.Add<IdleTimerExempt>();
         ride.forwardSound = SFX.avet_playground_single_bump;
         ride.backSound = SFX.avet_playground_single_bump;
         ride.AttachPoint = scene.AddAttachPoint<AttachPoint>("Saddle", position + new Vector3(-.1f, SpringHeight + 1.05f, 0), yaw: 115);
         ride.AttachPoint.Transform.Parent = ride.Transform;
-        ride.Object.WithBoxCollider(new(2.8f, 2, 1.6f), new(0, 1.2f, 0));
         ride.Add<MobbiTouchInput>().OnTouchOrLenientTap += ride.HandleTouch;
         return ride;
     }
