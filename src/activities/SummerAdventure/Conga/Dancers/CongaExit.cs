@@ -15,7 +15,7 @@ sealed class CongaExit(CongaAnimal dancer)
     /// <summary>Maximum height above the ground for a dancer to count as grounded, in units.</summary>
     const float MaxGroundHeight = .1f;
 
-    static readonly Quaternion facingLeft = Angle.Euler(0, 90, 0);
+    static readonly Quaternion facingLeft = Angle.Euler(0, -90, 0);
 
     bool wasFrightened;
 
