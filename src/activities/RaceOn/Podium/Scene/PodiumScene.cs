@@ -3,7 +3,7 @@ namespace Mobbi.RacingCars;
 /// <summary>Award ceremony sub-scene, with a spotlit podium, a trophy and spectators.</summary>
 sealed class PodiumScene : RacingSubScene
 {
-    static readonly (float X, float Z)[] spectatorPositions = [(-5.1f, .4f), (-4.2f, 1.9f), (4.6f, 4), (6.7f, 3.9f), (.2f, -2.7f)];
+    static readonly (float X, float Z)[] spectatorPositions = [(-5.1f, .4f), (-4.2f, 1.9f), (4.6f, 4), (6.6f, 2.9f), (.2f, -2.7f)];
 
     SceneController_TRPY ceremony = null!;
 
