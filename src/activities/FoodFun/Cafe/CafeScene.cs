@@ -95,7 +95,7 @@ sealed class CafeScene : FoodFunSubScene
         person.dragZPos = FrontZ;
         person.happyClips = [GetSpokenWord(appearance, "yay"), GetSpokenWord(appearance, "giggle")];
         var walker = person.Object.Add<Walker>();
-        walker.Radius = .1f;
+        walker.Radius = .36f;
         walker.Speed = person.walkMaxSpeed;
         walker.StoppingDistance = .05f;
         return person;
