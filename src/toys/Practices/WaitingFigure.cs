@@ -114,7 +114,9 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         if ((Transform.Position - position.Position).With(y: 0).Length() > 1) TryStartTask(task => WalkTo(task, position));
     }
 
-    public void LeaveWithDoctor(Transform finalPosition, Action doOnComplete)
+    /// <summary>Sends the figure to the doctor, and makes it untouchable.</summary>
+    /// <param name="delay">Time for which the figure waits before it sets out, in seconds.</param>
+    public void LeaveWithDoctor(Transform finalPosition, Action doOnComplete, float delay = 0)
     {
         if (IsLeavingScene) return;
         RemoveFromStandPosition();
@@ -125,7 +127,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         this.Get<SteeredAiAgent>()?.IgnoreBounds = true;
         ClearWhenIdleActions();
         HandleCalledAway();
-        StartTask(task => Leave(task, finalPosition, doOnComplete));
+        StartTask(task => Leave(task, finalPosition, doOnComplete, delay));
     }
 
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
@@ -243,9 +245,10 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         yield return task.TurnTo(Viewer);
     }
 
-    IEnumerator<Wait> Leave(FigureTask task, Transform finalPosition, Action doOnComplete)
+    IEnumerator<Wait> Leave(FigureTask task, Transform finalPosition, Action doOnComplete, float delay)
     {
         yield return task.WaitUntilReady();
+        yield return Wait.Seconds(delay);
         yield return HopDown(task);
         Detach();
         // Walk along the free floor at the front of the room, and not through the toys.

@@ -91,10 +91,23 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         doctor.Leave(doctorRespawnPoint);
         HandleLeaving(family);
         family.IsLeaving = true;
-        family.Patient.LeaveWithDoctor(FamilyExit, () => EnterTreatmentRoom(family.Patient));
-        family.Carer.LeaveWithDoctor(FamilyExit, () => EnterTreatmentRoom(family.Carer));
+        SendToExit(family);
         HasDoctorCalled = false;
     }
+
+    // The figure nearer to the exit goes first, so that the two do not walk through each other.
+    void SendToExit(Family<TFigure> family)
+    {
+        const float GapSeconds = .7f;
+        float delay = 0;
+        foreach (var figure in new[] { family.Patient, family.Carer }.OrderBy(GetDistanceToExit))
+        {
+            figure.LeaveWithDoctor(FamilyExit, () => EnterTreatmentRoom(figure), delay);
+            delay += GapSeconds;
+        }
+    }
+
+    float GetDistanceToExit(WaitingFigure figure) => Vector3.Distance(figure.Transform.Position, FamilyExit.Position);
 
     public bool TrySendToDoctor(WaitingFigure figure)
     {
