@@ -8,7 +8,6 @@ sealed class PlanetPlaythrough() : Playthrough("SpaceExplorers/Planet")
     protected override Dictionary<string, string> HiddenOnPurpose => new()
     {
         ["Boulder"] = "is on the far side of the planet, where not every flag belongs",
-        ["Geyser"] = "is on the far side of the planet, too",
     };
 
     int driveCount;
