@@ -115,7 +115,8 @@ static class WorldTripAnimators
         float runTime = MathF.Max(t - RunStartTime, 0);
         float climbTime = MathF.Max(t - LiftOffTime, 0);
         float distance = InterpolateKeys(t, (.5f, 0), (2.1f, 2.6f)) - 2 * runTime * runTime;
-        pose.Move(Joint.Root, x: distance, y: 1.7f * climbTime * climbTime);
+        // The plane also veers away from the camera, so that its wing passes behind the tree on the left.
+        pose.Move(Joint.Root, x: distance, y: 1.7f * climbTime * climbTime, z: 2.2f * climbTime * climbTime);
         pose.Rotate(Joint.Root, z: InterpolateKeys(t, (2, 0), (2.4f, 2), (2.9f, 0), (3.9f, -24)));
     }
 
