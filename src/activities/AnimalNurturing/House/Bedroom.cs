@@ -9,7 +9,7 @@ sealed class Bedroom(SubScene scene)
     public AN_HouseAttachPoint Build()
     {
         // The pet is low enough to have its legs under the blanket.
-        Vector3 petPosition = new(0, BedroomToys.MattressHeight - .45f, .3f);
+        Vector3 petPosition = new(0, BedroomToys.MattressHeight - .8f, .3f);
         var dayLighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
         var room = builder.AddRoom(dayLighting, SFX.pets_bedroom_atmos_bg_loop, petPosition, thoughtPosition: new(1.1f, 5.4f, -.4f));
         room.isSeat = true;

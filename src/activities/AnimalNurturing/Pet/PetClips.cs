@@ -41,7 +41,7 @@ static class PetClips
     {
         float breath = SineWave(t, .25f);
         pose.Rotate(Root, z: 62);
-        pose.Move(Root, x: 1.35f, y: .3f);
+        pose.Move(Root, x: 1.35f, y: .5f);
         pose.Squash(Joint.Body, .03f * breath);
         pose.Rotate(Head, x: 5 + breath, z: 8);
         pose.RotatePair(Arms, x: -40, z: -6);
