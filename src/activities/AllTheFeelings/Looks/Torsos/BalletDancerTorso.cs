@@ -10,7 +10,7 @@ static class BalletDancerTorso
         AddChest(mesh, Palette.Blossom);
         AddTutu(mesh);
         AddTutuTrim(mesh);
-        AddArms(mesh, Palette.Blossom, Palette.Milk, new(1.08f, .96f, .05f), new(1, 1.4f, .1f));
+        AddArms(mesh, Palette.Blossom, Palette.Milk, new(1.06f, .74f, .1f), new(1.3f, 1.02f, .3f));
     }
 
     static void AddTutu(MeshBuilder mesh)

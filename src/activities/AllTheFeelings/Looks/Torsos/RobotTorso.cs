@@ -11,7 +11,7 @@ static class RobotTorso
             .AddStandingBox(new(1.5f, 1.08f, .9f), edgeRadius: .07f);
         AddHeartbeatScreen(mesh);
         AddRobotButtons(mesh);
-        AddArms(mesh, StackedPart.Steel, Palette.Honey, new(1.12f, .78f, .05f), new(1.2f, 1.2f, .15f));
+        AddArms(mesh, StackedPart.Steel, Palette.Honey, new(1.12f, .78f, .05f), new(1.2f, 1.2f, .45f));
     }
 
     static void AddHeartbeatScreen(MeshBuilder mesh)
