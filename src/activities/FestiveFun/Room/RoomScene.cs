@@ -40,11 +40,11 @@ sealed class RoomScene : SubScene
         brick.dropSound = SFX.default_brick_drop_01;
         // Low enough for a present on top of a tower to stay on the screen.
         brick.roofLevel = 4.2f;
-        if (shape == RoomBricks.Roof) ReplaceBoxCollider(brick, ConvexHull.FromPoints(shape.Model));
+        if (RoomBricks.PointedShapes.Contains(shape)) ReplaceBoxCollider(brick, ConvexHull.FromPoints(shape.Model));
         return brick;
     }
 
-    // Lets other bricks slide off a roof. On its box collider, they would hover above the slopes.
+    // Lets other bricks slide off a pointed brick. On its box collider, they would hover beside the tip.
     static void ReplaceBoxCollider(KiroBrick brick, ConvexHull hull)
     {
         brick.Require<BoxCollider>().Remove();
