@@ -10,7 +10,7 @@ static class RoomFamilySetup
     public static void AddFamily(this RoomScene scene, SceneController_DECK controller)
     {
         controller.granny = AddGranny(scene);
-        controller.childRespawn = scene.AddMarker("Child respawn point", new(-4.4f, 0, RoomScene.KidsZ));
+        controller.childRespawn = scene.AddMarker("Child respawn point", new(-3.85f, 0, RoomScene.KidsZ));
         Appearance[] children = [Characters.Zuri, Characters.Leo, Characters.Mei, Characters.Tom];
         controller.children = [.. children.Select(appearance => AddChild(scene, appearance, controller.childRespawn.Position))];
     }

@@ -17,11 +17,11 @@ sealed class RoomScene : SubScene
     /// <summary>X coordinate of the plinth for the player's building.</summary>
     public const float PlinthX = .45f;
 
-    /// <summary>Z coordinate of the spot in front of the plinth where the kids stand.</summary>
-    public const float KidsZ = -1.8f;
+    /// <summary>Z coordinate of the spot where the kids stand, in front of bricks and presents on the floor.</summary>
+    public const float KidsZ = -3.3f;
 
     /// <summary>Z coordinate of bricks and presents lying on the floor.</summary>
-    public const float LooseBrickZ = -2.1f;
+    public const float LooseBrickZ = -2;
 
     static readonly Colour darkWallpaper = new(0x2E6B55);
     static readonly Colour lightWallpaper = new(0x3B7C63);
@@ -103,7 +103,7 @@ sealed class RoomScene : SubScene
             button.dropSound = SFX.default_brick_drop_01;
             button.promptSound = SFX.fe_mobbi_prompt;
         }
-        controller.firstBrickDispenserTransform = AddMarker("First brick", new(-3.1f, 2.8f, KidsZ));
+        controller.firstBrickDispenserTransform = AddMarker("First brick", new(-2.5f, 2.8f, KidsZ));
         controller.firstBrickPosition = AddMarker("First brick target", new(PlinthX - 1.2f, 1, 0));
     }
 
