@@ -103,11 +103,12 @@ public sealed class SO_Bin : AbstractTappable
         Over(ref heightChange, FlyTime, progress => SetHeight(hiddenHeight * progress * progress * progress));
     }
 
-    /// <summary>Moves the bin off-screen immediately and stops its animations.</summary>
+    /// <summary>Moves the bin off-screen immediately, lowers its flag and stops its animations.</summary>
     public void Hide()
     {
         StopCoroutines();
         abductionLines.Stop();
+        flag.LocalScale = default;
         SetHeight(hiddenHeight);
         body.LocalScale = Vector3.One;
         body.LocalEulerAngles = default;
