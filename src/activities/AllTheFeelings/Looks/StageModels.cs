@@ -15,9 +15,10 @@ static class StageModels
         AddRoundBoard(mesh);
     });
 
-    /// <summary>3D model of the round step below the giant figure.</summary>
+    /// <summary>3D model of the step below the giant figure. It is oval, to leave room for the small figures in front.</summary>
     public static readonly Model Step = Model.Create(static mesh =>
     {
+        using var _ = mesh.PushScale(z: .7f);
         mesh.SetPaint(Palette.Honey.WithGloss(.3f))
             .AddRevolved(segments: 56, edgeRadius: .1f, new(0, 0), new(3.5f, 0), new(3.5f, .45f), new(0, .45f));
         mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .4f))

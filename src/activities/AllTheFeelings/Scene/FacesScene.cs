@@ -14,6 +14,9 @@ sealed class FacesScene : SubScene
     const float StepHeight = .5f;
     const float ViewHeight = 5.6f;
 
+    // Z coordinate of the small figures, which the player can put down anywhere in front of the giant figure's step.
+    const float KidsZ = -3.1f;
+
     /// <summary>Canvas units per world unit at the giant figure's depth.</summary>
     const float CanvasUnitsPerUnit = 51.2f;
 
@@ -43,8 +46,8 @@ sealed class FacesScene : SubScene
         new FigurePartPrefabs(this).AddTo(builder);
         builder.faceVfx = AddSparkles(new(FigureX, 7, -2));
         builder.signpostVfx = AddSparkles(builder.signpost.Transform.Position.Add(y: StageModels.BoardHeight, z: -1));
-        game.brevin = AddFigure<Tottle_FG>(Characters.Leo, new(-9.4f, 0, -.8f), yaw: 120, scale: 1.3f);
-        game.zimma = AddFigure<Tottle_FG>(Characters.Zuri, new(9.3f, 0, -.8f), yaw: 240, scale: 1.3f);
+        game.brevin = AddFigure<Tottle_FG>(Characters.Leo, new(-8.5f, 0, KidsZ), yaw: 120, scale: 1.3f);
+        game.zimma = AddFigure<Tottle_FG>(Characters.Zuri, new(8.4f, 0, KidsZ), yaw: 240, scale: 1.3f);
         builder.figs = [game.brevin, game.zimma];
     }
 
