@@ -36,8 +36,8 @@ static class HoneyTruck
             truck.tractor = road;
             truck.attachPointManager = places;
             truck.animator = body.Require<Animator>();
-            truck.startPoint = scene.AddMarker("Truck entry point", new(13, 0, .4f));
-            truck.reachPoint = scene.AddMarker("Loading position", new(2.55f, 0, .4f));
+            truck.startPoint = scene.AddMarker("Truck entry point", new(13, 0, .8f));
+            truck.reachPoint = scene.AddMarker("Loading position", new(2.55f, 0, .8f));
             truck.smoke = AddExhaust(scene, body);
             // The dust appears at the wheel that faces the player.
             truck.dust = scene.Add(ParticleEffect.RoadDust, new(1.5f, .3f, -2.2f), parent: body.Transform).Require<ParticleSystem>();
