@@ -32,6 +32,6 @@ sealed class MachineScene : RecyclingSubScene
         Add(Toy.ToolBox(), new(5.9f, 0, 5.3f), FacingCamera, scale: 1.3f).AddTapResponse(sound: "metal_knock");
 
         void AddGear(float x, float y, float size, Colour colour) =>
-            Add(Toy.Gear(colour), new(x, y, 6.3f), scale: size).AddTapResponse(sound: "metal_knock");
+            Add(Toy.Gear(colour), new(x, y, 6.85f), scale: size).AddTapResponse(sound: "metal_knock");
     }
 }
