@@ -1,3 +1,4 @@
+using Mobbi.AttachPoints;
 using Mobbi.Tottle;
 
 namespace Mobbi;
@@ -18,7 +19,9 @@ public sealed class CrowdAvoidance : Component
     /// <summary>Maximum distance from its initial position for a character to count as still being there, in units.</summary>
     const float InitialPositionTolerance = .4f;
 
-    /// <summary>Time that others wait for a busy character to move away before they avoid it, in seconds.</summary>
+    /// <summary>
+    /// Time that others wait for a busy character to move away before they avoid it, in seconds. They avoid an attached one at once.
+    /// </summary>
     const float BusyTimeout = 5;
 
     static readonly Wait pause = Wait.Seconds(.5f);
@@ -69,7 +72,8 @@ public sealed class CrowdAvoidance : Component
         double lastMovedAt = movements[figure].LastMovedAt;
         bool hasStoodLonger = lastMovedAt <= movements[over].LastMovedAt;
         bool isBusyForLong = lastMovedAt < Time.Now - BusyTimeout && !figure.CanStepAside;
-        return hasStoodLonger || isBusyForLong;
+        bool isHeldInPlace = lastMovedAt < Time.Now && figure is IAttachable { IsAttached: true };
+        return hasStoodLonger || isBusyForLong || isHeldInPlace;
     }
 
     /// <summary>Movement history of a character.</summary>

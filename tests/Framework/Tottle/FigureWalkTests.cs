@@ -75,6 +75,22 @@ public sealed class FigureWalkTests : FigureWalkFixture
     }
 
     [Fact]
+    public void Figure_steps_aside_at_once_for_another_one_that_is_attached_in_its_place()
+    {
+        var leo = AddFigure<MobbiTottle>("Leo", agentType: null, x: 2);
+        var mia = AddFigure<MobbiTottle>("Mia", agentType: null, x: -3);
+        new SceneObject(name: "Place").Add<CrowdAvoidance>();
+        play.Wait(1);
+        leo.Transform.Position = default;
+        play.Wait(2);
+
+        mia.AttachToPoint(TestFigures.CreateSeat("Seat", 0, y: 0));
+        play.Wait(2.5f);
+
+        Assert.True(MathF.Abs(leo.Transform.Position.X - mia.Transform.Position.X) >= .75f);
+    }
+
+    [Fact]
     public void Cancelled_walk_ends_immediately()
     {
         var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
