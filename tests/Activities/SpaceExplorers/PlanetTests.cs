@@ -49,6 +49,20 @@ public sealed class PlanetTests
     }
 
     [Fact]
+    public void A_flag_in_a_wrong_hole_returns_to_the_rover_even_if_the_hole_has_left_the_screen()
+    {
+        var play = LandCrew(seed: 5);
+        var hole = DriveToHole(play, isCorrect: false);
+        play.Touch(PixelOf(Game.ActiveFlag, above: 1, sideOffset: -.4f)).MoveTo(PixelOf(hole)).Lift();
+        Assert.Equal(hole, Game.ActiveFlag.SnapHole.AttachedPeg);
+
+        hole.Object.GetInParents<PlanetSurface>()!.Object.IsActive = false;
+        play.Wait(2);
+
+        Assert.True(Game.ActiveFlag.IsOnRover);
+    }
+
+    [Fact]
     public void An_idle_player_is_not_prompted_to_use_a_hole_of_another_colour()
     {
         var play = LandCrew(seed: 5);

@@ -144,7 +144,11 @@ public sealed class PlanetFlag : Component, ISnappable
     }
 
     /// <summary>Makes the flag fly back to the rover after a short delay.</summary>
-    public void CallReturnToRover() => Restart(ref flight, ReturnToRover(delay: .6f));
+    public void CallReturnToRover()
+    {
+        // The flag itself is deactivated if its hole leaves the screen during the delay.
+        game.Restart(ref flight, ReturnToRover(delay: .6f));
+    }
 
     IEnumerator<Wait> ReturnToRover(float delay)
     {
