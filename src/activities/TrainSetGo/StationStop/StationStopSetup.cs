@@ -41,15 +41,7 @@ static class StationStopSetup
             station.toilet = ground.AddToilet(new(9.8f, 0, .6f), toiletQueue);
             station.agentObstacles = [station.toilet.toiletObstacle];
             station.trainStopTottles = [.. AddFoodQueue(ground, station.Dog), .. AddToiletQueue(ground)];
-            foreach (var guest in station.trainStopTottles) KeepDistance(guest);
         });
-    }
-
-    // Makes the guests, who often walk past each other, keep so much distance that their heads do not touch.
-    static void KeepDistance(TSG_Tottle guest)
-    {
-        guest.AgentObstacle!.radius = .9f;
-        guest.SteeredAiAgent!.AvoidDistance = 2.6f;
     }
 
     static void SetWalkingArea(SceneController_PSTP station)
