@@ -31,7 +31,8 @@ static class VisibleParts
 
     static void Insert(RayHit hit, List<RayHit> hits)
     {
-        int index = hits.FindIndex(other => other.Distance > hit.Distance);
-        hits.Insert(index < 0 ? hits.Count : index, hit);
+        int index = 0;
+        while (index < hits.Count && hits[index].Distance <= hit.Distance) index++;
+        hits.Insert(index, hit);
     }
 }
