@@ -30,11 +30,16 @@ sealed class CharacterOverlapCheck(TrialRun run)
         };
     }
 
+    /// <summary>Returns all visible characters on legs. Fish are ignored, because they swim in dense schools.</summary>
+    public static List<RiggedModelRenderer> FindCharacters(TrialRun run) => Scenes.FindAll<RiggedModelRenderer>().FindAll(renderer =>
+        renderer.IsVisible && run.Navigator.Owns(renderer.Object)
+        && renderer[Joint.Head] is not null && (renderer[Joint.LegLeft] ?? renderer[Joint.HindlegLeft]) is not null);
+
     void UpdateOverlaps()
     {
         var previousDurations = durations;
         durations = [];
-        var characters = Scenes.FindAll<RiggedModelRenderer>().FindAll(IsVisibleCharacter);
+        var characters = FindCharacters(run);
         for (int i = 0; i < characters.Count; i++)
             for (int j = 0; j < i; j++)
             {
@@ -46,11 +51,6 @@ sealed class CharacterOverlapCheck(TrialRun run)
                     throw run.Failure($"\"{characters[i].Name}\" and \"{characters[j].Name}\" are inside each other.");
             }
     }
-
-    // Whether a renderer shows a character on legs. Fish are ignored, because they swim in dense schools.
-    bool IsVisibleCharacter(RiggedModelRenderer renderer) =>
-        renderer.IsVisible && run.Navigator.Owns(renderer.Object)
-        && renderer[Joint.Head] is not null && (renderer[Joint.LegLeft] ?? renderer[Joint.HindlegLeft]) is not null;
 
     static float GetOverlap(Bounds bounds, Bounds other)
     {

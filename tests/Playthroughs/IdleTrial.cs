@@ -2,8 +2,8 @@ namespace Toybox.Playthroughs;
 
 /// <summary>
 /// Idle test: simulates a scene for several minutes without touches. Fails if no object prompts the player with an animation, if characters
-/// speak too often, if pieces of music overlap, if two characters stand inside each other, if the number of coroutines, tweens or objects
-/// keeps growing, or if a touchable object can never be touched.
+/// speak too often, if pieces of music overlap, if two characters stand inside each other, if a character trembles, if the number of
+/// coroutines, tweens or objects keeps growing, or if a touchable object can never be touched.
 /// </summary>
 static class IdleTrial
 {
@@ -15,6 +15,7 @@ static class IdleTrial
         using var run = new TrialRun(options) { Phase = "without any touches" };
         run.Navigator.Arrive();
         CharacterOverlapCheck.Start(run);
+        TremblingCheck.Start(run);
         var reachability = new ReachabilityCheck(run, options.CreatePlaythrough().HiddenOnPurpose);
         run.Simulate(GreetingSeconds);
         InvitationCheck.Run(run);

@@ -21,6 +21,7 @@ public sealed class Walker : Component
     readonly Perseverance perseverance = new();
     WalkArea? area;
     Vector2 velocity;
+    Vector2 previousVelocity;
     Vector3 destination;
     float secondsOffPath;
 
@@ -96,12 +97,17 @@ public sealed class Walker : Component
     /// <inheritdoc cref="Toybox.Patience"/>
     internal float Patience => perseverance.Patience;
 
+    /// <summary>Whether the walker is close to its destination, and has room to stand there.</summary>
+    internal bool IsArriving => IsNearEnd && PersonalSpace.CanStandAt(this, path.NextCorner);
+
     internal bool IsFollowingPath => HasPath && !IsStopped;
 
     /// <summary>Remaining path length from the walker's position in this frame, in units.</summary>
     internal float PathLength => path.GetLengthFrom(GroundPosition);
 
     protected override int Order => UpdateOrder;
+
+    bool IsNearEnd => HasPath && path.IsNextCornerLast && Vector2.Distance(GroundPosition, path.NextCorner) < FinalDistance;
 
     /// <summary>Teleports the walker and discards its path.</summary>
     public void TeleportTo(Vector3 position)
@@ -207,18 +213,20 @@ public sealed class Walker : Component
 
     void Accelerate(Vector2 targetVelocity, float deltaTime)
     {
-        bool isFinal = targetVelocity != default && path.IsNextCornerLast
-            && Vector2.DistanceSquared(GroundPosition, path.NextCorner) < FinalDistance * FinalDistance;
+        previousVelocity = velocity;
+        bool isFinal = targetVelocity != default && IsNearEnd;
         velocity = isFinal ? targetVelocity : Steering.Accelerate(velocity, targetVelocity, Acceleration * deltaTime);
     }
 
     void Step(float deltaTime)
     {
         const float MinSquaredTurnSpeed = .01f;
+        // In a crowd, the velocity may alternate between left and right. The average prevents trembling.
+        var heading = (velocity + previousVelocity) / 2;
         var target = PersonalSpace.KeepClear(this, GroundPosition + velocity * deltaTime);
         if (area?.Grid is { } grid && !grid.IsFree(target) && grid.IsFree(GroundPosition)) target = grid.Slide(GroundPosition, target);
-        if (TurnSpeed > 0 && velocity.LengthSquared() > MinSquaredTurnSpeed)
-            Steering.TurnTowards(Transform, velocity, float.DegreesToRadians(TurnSpeed) * deltaTime);
+        if (TurnSpeed > 0 && heading.LengthSquared() > MinSquaredTurnSpeed)
+            Steering.TurnTowards(Transform, heading, float.DegreesToRadians(TurnSpeed) * deltaTime);
         MoveTo(target);
     }
 

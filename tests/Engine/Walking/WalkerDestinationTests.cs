@@ -29,6 +29,27 @@ public sealed class WalkerDestinationTests
     }
 
     [Fact]
+    public void Walker_does_not_tremble_while_it_walks_to_a_place_beside_another()
+    {
+        scene.AddWalker(0, 0);
+        var walker = scene.AddWalker(2, -2);
+        walker.Destination = new(.83f, 0, 0);
+        float lastTurn = 0;
+        int changes = 0;
+
+        for (int frame = 0; frame < 180; frame++)
+        {
+            float x = walker.Transform.Forward.X;
+            World.Step();
+            float turn = walker.Transform.Forward.X - x;
+            if (turn * lastTurn < 0) changes++;
+            lastTurn = turn;
+        }
+
+        Assert.InRange(changes, 0, 10);
+    }
+
+    [Fact]
     public void Walker_that_slows_down_stops_exactly_at_its_destination() =>
         AssertStopsAtDestination(scene.AddWalker(start.X, start.Z, static walker => walker.SlowsDown = true));
 
