@@ -31,6 +31,22 @@ public sealed class FigureWalkTests : FigureWalkFixture
     [InlineData(null)]
     [InlineData(typeof(NavmeshAiAgent))]
     [InlineData(typeof(SteeredAiAgent))]
+    public void Figure_turns_gradually_when_it_starts_to_walk(Type? agentType)
+    {
+        var leo = AddFigure<MobbiTottle>("Leo", agentType);
+        leo.Seek(AddSpot(4));
+        for (int frame = 0; frame < 30; frame++)
+        {
+            var rotation = leo.Transform.Rotation;
+            play.Wait(Time.FrameSeconds);
+            Assert.InRange(Angle.Between(rotation, leo.Transform.Rotation), 0, 20);
+        }
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData(typeof(NavmeshAiAgent))]
+    [InlineData(typeof(SteeredAiAgent))]
     public void Running_figure_stops_at_a_distance_from_its_target(Type? agentType)
     {
         var leo = AddFigure<MobbiTottle>("Leo", agentType, x: 4);

@@ -5,6 +5,9 @@ namespace Mobbi;
 /// </summary>
 sealed class BrakingWalk(AbstractAnimal animal)
 {
+    // Turning speed, in degrees per second.
+    const float TurnSpeed = 540;
+
     Transform Transform => animal.Transform;
 
     /// <summary>Coroutine that waits until the animal is ready, then makes it walk to a position.</summary>
@@ -32,7 +35,7 @@ sealed class BrakingWalk(AbstractAnimal animal)
 
     void Step(Vector3 direction)
     {
-        Transform.Rotation = Angle.LookRotation(direction);
-        Transform.Position += Transform.Forward * (animal.CurrentWalkSpeed * Time.Delta);
+        Transform.Rotation = Transform.Rotation.MoveToward(Angle.LookRotation(direction), TurnSpeed * Time.Delta);
+        Transform.Position += direction * (animal.CurrentWalkSpeed * Time.Delta);
     }
 }
