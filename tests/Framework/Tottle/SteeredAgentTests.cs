@@ -81,6 +81,17 @@ public sealed class SteeredAgentTests : FigureWalkFixture
     }
 
     [Fact]
+    public void Agent_outside_its_bounds_does_not_jump_back()
+    {
+        var agent = AddAgentAtRightEdge(AgentBounds.EdgeBehavior.Bounce);
+        agent.ResetVelocityAndPosition(default, new(MeadowWidth, 0, 0));
+
+        agent.UpdateBehavior();
+
+        Assert.Equal(MeadowWidth, agent.Position.X);
+    }
+
+    [Fact]
     public void Agent_reappears_at_the_opposite_edge()
     {
         var agent = AddAgentAtRightEdge(AgentBounds.EdgeBehavior.Wrap);

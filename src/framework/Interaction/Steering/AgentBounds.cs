@@ -31,7 +31,10 @@ public class AgentBounds : Component
     /// <summary>Whether a position is inside the area for agents. The y coordinate is ignored.</summary>
     public bool Contains(Vector3 position) => position.X >= XMin && position.X < XMax && position.Z >= ZMin && position.Z < ZMax;
 
-    /// <summary>Keeps an agent inside the area: at an edge, the agent bounces off or wraps around.</summary>
+    /// <summary>
+    /// Keeps an agent inside the area: at an edge, the agent bounces off or wraps around. An agent that is outside and bounces cannot move
+    /// farther away.
+    /// </summary>
     internal void Constrain(ref Vector3 position, ref Vector3 velocity, EdgeBehavior behavior)
     {
         ConstrainCoordinate(ref position.X, ref velocity.X, XMin, XMax, behavior);
@@ -47,7 +50,9 @@ public class AgentBounds : Component
             position = isAboveMax ? min : max;
             return;
         }
-        position = isAboveMax ? max : min;
-        velocity = -velocity;
+        float previous = position - velocity * Time.Delta;
+        position = Math.Clamp(position, MathF.Min(min, previous), MathF.Max(max, previous));
+        bool isMovingOut = velocity > 0 == isAboveMax;
+        if (isMovingOut) velocity = -velocity;
     }
 }

@@ -121,8 +121,13 @@ public class SteeredAiAgent : AiAgent
 
     void Move()
     {
+        // Strength of the bounce of an agent without a target: 1 would make it zigzag in a narrow area, .5 would make it follow the edge.
+        const float BounceStrength = .6f;
         position += velocity * Time.Delta;
+        var previousVelocity = velocity;
         if (!IgnoreBounds) Bounds.AliveOrNull()?.Constrain(ref position, ref velocity, EdgeBehavior);
+        bool hasTarget = Behavior is not (SteeringBehavior.Flee or SteeringBehavior.Wander);
+        if (!hasTarget) velocity = Vector3.Lerp(previousVelocity, velocity, BounceStrength);
         Transform.Position = position;
     }
 
