@@ -56,6 +56,19 @@ public sealed class GrottoTests : GrottoFixture
     }
 
     [Fact]
+    public void A_finger_that_slips_and_then_rests_does_not_throw_a_present_away()
+    {
+        var present = FindAvailablePresent();
+        var finger = play.Touch(MiddleOf(present));
+        var slip = new Vector2(.9f * Pointers.FingertipPixels, 0);
+
+        // The touch becomes a drag after half a second.
+        finger.MoveTo(finger.Position + slip, seconds: .25f).Wait(.3f).Lift().Wait(.2f);
+
+        Assert.True(present.IsInRow);
+    }
+
+    [Fact]
     public void A_child_gets_a_present_however_often_it_is_tapped()
     {
         var child = Queue.First!;
@@ -99,7 +112,7 @@ public sealed class GrottoTests : GrottoFixture
     {
         var home = Santa.Transform.Position;
 
-        Drag(Santa, home.Add(x: -1.5f));
+        Drag(Santa, home.Add(x: 1.2f));
         Assert.False(IsSantaAt(home));
 
         play.WaitUntil(() => IsSantaAt(home));
@@ -149,7 +162,7 @@ public sealed class GrottoTests : GrottoFixture
         var home = Santa.Transform.Position;
         var farFromEverybody = home.Add(x: -2, y: 3.5f);
         var present = FindAvailablePresent();
-        Drag(Santa, home.Add(x: -1.5f));
+        Drag(Santa, home.Add(x: 1.2f));
 
         var finger = play.Touch(MiddleOf(present)).MoveTo(HandsOf(Santa), seconds: .1f);
         play.WaitUntil(() => Santa.PresentInHands == present);

@@ -126,7 +126,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (swipe.WasSwipe()) GoOffscreen();
+        if (!pointer.MayBeTap && swipe.WasSwipe()) GoOffscreen();
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => OnTappedVan();

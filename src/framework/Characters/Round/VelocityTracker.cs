@@ -14,6 +14,8 @@ public struct VelocityTracker(Vector3 position)
     /// <summary>Updates the velocity from the object's current position. Must be called once per frame.</summary>
     public void Update(Vector3 position)
     {
+        // In the frame in which a drag begins, the object jumps to the pointer. A resting finger would otherwise throw it.
+        if (elapsed == 0) lastPosition = position;
         elapsed += Time.Delta;
         if (elapsed <= SampleInterval) return;
         Velocity = (position - lastPosition) / elapsed;
