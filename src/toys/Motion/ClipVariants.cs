@@ -17,6 +17,19 @@ public static class ClipVariants
         },
     };
 
+    /// <summary>
+    /// Returns a variant of the clip for a figure with its hands full: it keeps its arms around the object instead of moving them.
+    /// </summary>
+    public static Clip Holding(this Clip clip) => clip with
+    {
+        Name = clip.Name + "-Holding",
+        Evaluate = (pose, t) =>
+        {
+            clip.Evaluate(pose, t);
+            FigureClips.Embrace(pose, sway: 0);
+        },
+    };
+
     /// <summary>Returns a looping variant of the clip. The last pose should match the first.</summary>
     public static Clip Looped(this Clip clip) => clip with { Loops = true };
 

@@ -52,7 +52,7 @@ public static class FigureClips
         FigureHandClips.PlayingGuitar, Sleeping, SwimmingClips.Swimming, SwimmingClips.Treading, SeatedClips.Sitting,
         SeatedClips.SittingHolding, SeatedClips.SittingWaving, SeatedClips.SittingLaughing, SeatedClips.SittingCelebrating,
         SeatedClips.SittingFretting, SeatedClips.SittingEating, SeatedClips.SittingPlayingGuitar, SwimmingClips.SwimmingWave,
-        SwimmingClips.SwimmingLaugh, SwimmingClips.SwimmingSplash,
+        SwimmingClips.SwimmingLaugh, SwimmingClips.SwimmingSplash, ReactionClips.FreakingHolding,
     ];
 
     /// <summary>Bends the legs of a seated figure.</summary>

@@ -20,7 +20,7 @@ public static class FigureControllers
         Bools =
         [
             "IsIdle", "IsInAir", "IsDragged", "IsSitting", "IsHoldingItem", "IsPlayingGuitar", "IsDancing", "IsSwimming", "IsSleeping",
-            "NeedToPee", "IsPlayingBell", "IsConducting",
+            "NeedToPee", "IsPlayingBell", "IsConducting", "IsSeenFromLeft",
             "EyesOpen = 1",
         ],
         Floats = ["WalkSpeed", "RightArmLiftAmount", "LeftArmLiftAmount"],

@@ -11,11 +11,14 @@ public static class FigureGestures
     [
         WhenTriggered("Wave", SwimmingClips.SwimmingWave, condition: "IsSwimming"),
         WhenTriggered("Wave", WavingClips.WavingHolding.Seated(), condition: "IsSitting, IsHoldingItem", name: "Sitting-Waving"),
+        WhenTriggered("Wave", WavingClips.WavingLeft.Seated(), condition: "IsSitting, IsSeenFromLeft, LeftArmLiftAmount < .1",
+            name: SeatedClips.SittingWaving.Name),
         WhenTriggered("Wave", SeatedClips.SittingWaving, condition: SittingCondition),
         WhenTriggered("Wave", WavingClips.WavingHolding,
             condition: "IsHoldingItem | RightArmLiftAmount > .1, LeftArmLiftAmount > .1", name: "Waving"),
-        // If the right hand is holding up an object, the figure waves with the left hand.
-        WhenTriggered("Wave", WavingClips.WavingLeft, condition: "RightArmLiftAmount > .1", name: "Waving"),
+        // If the right hand is holding up an object, or is hidden behind the head, the figure waves with the left hand.
+        WhenTriggered("Wave", WavingClips.WavingLeft,
+            condition: "RightArmLiftAmount > .1 | IsSeenFromLeft, LeftArmLiftAmount < .1", name: "Waving"),
         WhenTriggered("Wave", WavingClips.Waving),
     ];
 
@@ -25,6 +28,8 @@ public static class FigureGestures
         .. CreateGesture("Laugh", sitting: SeatedClips.SittingLaughing, standing: ReactionClips.Laughing),
         .. CreateGesture("Celebrate", sitting: SeatedClips.SittingCelebrating, standing: ReactionClips.Celebrating),
         .. CreateGesture("Fret", sitting: SeatedClips.SittingFretting, standing: ReactionClips.Fretting),
+        WhenTriggered("Freak", ReactionClips.FreakingHolding.Seated(), condition: "IsSitting, IsHoldingItem", name: "Sitting-Freaking"),
+        WhenTriggered("Freak", ReactionClips.FreakingHolding, condition: "IsHoldingItem", name: "Freaking"),
         .. CreateGesture("Freak", sitting: ReactionClips.Freaking.Seated(), standing: ReactionClips.Freaking),
         WhenTriggered("Fart", ReactionClips.Farting),
         WhenTriggered("PickUp", FigureHandClips.PickingUp),

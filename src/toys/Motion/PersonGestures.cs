@@ -14,27 +14,27 @@ public static class PersonGestures
 
     internal static readonly AnimatorState[] Feelings =
     [
-        .. CreateGesture("Splash", ReactionClips.Freaking),
-        .. CreateGesture("Laugh", ReactionClips.Laughing),
-        .. CreateGesture("Tickle", ReactionClips.Laughing),
-        .. CreateGesture("Cheer", FeelingClips.Cheering),
-        .. CreateGesture("Happy", FeelingClips.Happy),
-        .. CreateGesture("Celebrate", ReactionClips.Celebrating),
-        .. CreateGesture("Freak", ReactionClips.Freaking),
-        .. CreateGesture("Startled", BalanceClips.Startled),
-        .. CreateGesture("Fart", ReactionClips.Farting),
-        .. CreateGesture("Dizzy", BalanceClips.Dizzy),
-        .. CreateGesture("LoseBalance", BalanceClips.LosingBalance),
-        .. CreateGesture("Impatient1", ImpatienceClips.Tapping),
-        .. CreateGesture("Impatient2", ImpatienceClips.Hailing),
-        .. CreateGesture("Impatient3", ImpatienceClips.Stamping),
-        .. CreateGesture("Encourage", FeelingClips.Encouraging),
-        .. CreateGesture("Sad", RefusalClips.Sad),
-        .. CreateGesture("Negative", RefusalClips.Refusing),
-        .. CreateGesture("Shrug", RefusalClips.Shrugging),
-        .. CreateGesture("ShakeFist", RefusalClips.Scolding),
-        .. CreateGesture("Shake", OutingClips.Shaking),
-        .. CreateGesture("NeedToPee", OutingClips.NeedingToPee.Once()),
+        .. CreateFeeling("Splash", ReactionClips.Freaking),
+        .. CreateFeeling("Laugh", ReactionClips.Laughing),
+        .. CreateFeeling("Tickle", ReactionClips.Laughing),
+        .. CreateFeeling("Cheer", FeelingClips.Cheering),
+        .. CreateFeeling("Happy", FeelingClips.Happy),
+        .. CreateFeeling("Celebrate", ReactionClips.Celebrating),
+        .. CreateFeeling("Freak", ReactionClips.Freaking),
+        .. CreateFeeling("Startled", BalanceClips.Startled),
+        .. CreateFeeling("Fart", ReactionClips.Farting),
+        .. CreateFeeling("Dizzy", BalanceClips.Dizzy),
+        .. CreateFeeling("LoseBalance", BalanceClips.LosingBalance),
+        .. CreateFeeling("Impatient1", ImpatienceClips.Tapping),
+        .. CreateFeeling("Impatient2", ImpatienceClips.Hailing),
+        .. CreateFeeling("Impatient3", ImpatienceClips.Stamping),
+        .. CreateFeeling("Encourage", FeelingClips.Encouraging),
+        .. CreateFeeling("Sad", RefusalClips.Sad),
+        .. CreateFeeling("Negative", RefusalClips.Refusing),
+        .. CreateFeeling("Shrug", RefusalClips.Shrugging),
+        .. CreateFeeling("ShakeFist", RefusalClips.Scolding),
+        .. CreateFeeling("Shake", OutingClips.Shaking),
+        .. CreateFeeling("NeedToPee", OutingClips.NeedingToPee.Once()),
     ];
 
     internal static readonly AnimatorState[] HandGestures =
@@ -55,11 +55,24 @@ public static class PersonGestures
     [
         WhenTriggered("Wave", SwimmingClips.SwimmingWave, condition: SwimmingCondition, name: "Wave"),
         WhenTriggered("Wave", WavingClips.WavingHolding.Seated(), condition: "isHoldingItem, isSitting", name: "Wave"),
+        WhenTriggered("Wave", WavingClips.WavingLeft.Seated(), "isSitting, IsSeenFromLeft | isDriving, IsSeenFromLeft", name: "Wave"),
         WhenTriggered("Wave", SeatedClips.SittingWaving, SeatedCondition, name: "Wave"),
         WhenTriggered("Wave", WavingClips.WavingHolding, condition: "isHoldingItem, walkSpeed < .3", name: "Wave")
             with { ExitCondition = CarriedOrWalkingCondition },
+        WhenTriggered("Wave", WavingClips.WavingLeft, condition: "walkSpeed < .3, IsSeenFromLeft", name: "Wave")
+            with { ExitCondition = CarriedOrWalkingCondition },
         WhenTriggered("Wave", WavingClips.Waving, condition: "walkSpeed < .3", name: "Wave")
             with { ExitCondition = CarriedOrWalkingCondition },
+    ];
+
+    /// <summary>Creates the animator states of a gesture during which the person keeps hold of an object in both hands.</summary>
+    static AnimatorState[] CreateFeeling(string trigger, Clip clip) =>
+    [
+        WhenTriggered(trigger, clip.Holding().Seated(), "isHoldingItem, isSitting", trigger)
+            with { ExitCondition = CarriedOrWalkingCondition },
+        WhenTriggered(trigger, clip.Holding(), "isHoldingItem, !isDriving", trigger)
+            with { ExitCondition = CarriedOrWalkingCondition },
+        .. CreateGesture(trigger, clip),
     ];
 
     /// <summary>Creates the two animator states of a gesture: one seated and one standing. Both are named after their trigger.</summary>

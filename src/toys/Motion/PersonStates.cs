@@ -35,6 +35,7 @@ public static class PersonStates
     static readonly AnimatorState[] performances =
     [
         .. CreateStatesWhile("isCelebrating", ReactionClips.Celebrating.Looped(), "Celebrate"),
+        .. CreateStatesWhile("isWaving, IsSeenFromLeft", WavingClips.WavingLeft.Looped(), "Wave"),
         .. CreateStatesWhile("isWaving", WavingClips.Waving.Looped(), "Wave"),
         .. CreateStatesWhile("IsPlayingGuitar", FigureHandClips.PlayingGuitar, "PlayingGuitar"),
         .. CreateStatesWhile("isSinging", FeelingClips.Singing, "Singing"),

@@ -9,6 +9,7 @@ namespace Toybox.Toys.Motion;
 public sealed class ProceduralAnimation : Component, IGreeter
 {
     static readonly int blink = Animator.Hash("EyeBlink");
+    static readonly int isSeenFromLeft = Animator.Hash("IsSeenFromLeft");
 
     readonly HeadLookAt headLookAt = new();
     readonly Sway sway = new();
@@ -95,11 +96,22 @@ public sealed class ProceduralAnimation : Component, IGreeter
     void MoveJoints(Animator animator)
     {
         if (!wasVisible) ResetSwinging();
+        ReportViewingSide(animator);
         sway.Apply(body, FindSupport(animator), Time.Delta);
         headLookAt.Apply(body, UpdateLookPoint(animator), Time.Delta);
         handToMouth.Apply(body, animator, holdAnchors.RightHand, holdAnchors.LeftHand);
         foreach (var bone in springBones) bone.Apply(body, Time.Delta);
         if (headLookAt.IsTurning) blinkTimer.BlinkSoon();
+    }
+
+    // Tells the animator whether the player sees the toy from its left. If so, the toy waves with its left hand, because its head hides the
+    // right one.
+    void ReportViewingSide(Animator animator)
+    {
+        const float MinSine = .5f;
+        if (!animator.HasParameter(isSeenFromLeft) || Camera.Main is not { } camera) return;
+        var toCamera = Vector3.Normalize((camera.Transform.Position - Transform.Position).With(y: 0));
+        animator.SetBool(isSeenFromLeft, Vector3.Dot(Transform.Right, toCamera) < -MinSine);
     }
 
     void ResetSwinging()

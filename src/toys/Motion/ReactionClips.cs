@@ -64,6 +64,9 @@ public static class ReactionClips
         pose.Face = t < 1.45f ? Face.Screaming : null;
     });
 
+    /// <summary>Freaking animation for a figure with its hands full: it clutches the object instead of waving its arms.</summary>
+    public static readonly Clip FreakingHolding = Freaking.Holding();
+
     public static readonly Clip Fretting = Clip.Once("Fretting", seconds: 1.9f, (pose, t) =>
     {
         float worry = Plateau(t, start: 0, full: .3f, fade: 1.5f, end: 1.9f);

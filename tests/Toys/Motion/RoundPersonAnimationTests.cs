@@ -54,4 +54,44 @@ public sealed class RoundPersonAnimationTests
 
         Assert.Equal("Bite Chew Bite Chew Bite Chew Eaten", string.Join(' ', animationEvents));
     }
+
+    /// <summary>The head hides the far hand of a person who is turned to the side.</summary>
+    [Theory]
+    [InlineData(90)]
+    [InlineData(270)]
+    public void Person_waves_with_the_hand_nearer_to_the_player(float yaw)
+    {
+        foreach (var toy in (Toy[])[Toy.Person(Characters.Leo), Toy.RoundPerson(Characters.Leo)])
+        {
+            var person = toy.Instantiate(yaw: yaw);
+            World.Simulate(.2f);
+            person.Get<Animator>()!.SetTrigger("Wave");
+            World.Simulate(.6f);
+
+            var right = person.Find(HoldSockets.RightHand)!.Transform.Position;
+            var left = person.Find(HoldSockets.LeftHand)!.Transform.Position;
+            Assert.Equal(right.Z < left.Z, right.Y > left.Y);
+        }
+    }
+
+    [Theory]
+    [InlineData("Celebrate")]
+    [InlineData("Cheer")]
+    [InlineData("Freak")]
+    public void Round_person_keeps_hold_of_an_object_during_a_gesture(string trigger)
+    {
+        var mei = Toy.RoundPerson(Characters.Mei).Instantiate();
+        var animator = mei.Get<Animator>()!;
+        animator.SetBool("isHoldingItem", true);
+        World.Simulate(.5f);
+        float distance = MeasureHandDistance();
+
+        animator.SetTrigger(trigger);
+        World.Simulate(.5f);
+        Assert.True(animator.IsInState(trigger));
+        Assert.Equal(distance, MeasureHandDistance(), .1f);
+
+        float MeasureHandDistance() => Vector3.Distance(
+            mei.Find(HoldSockets.RightHand)!.Transform.Position, mei.Find(HoldSockets.LeftHand)!.Transform.Position);
+    }
 }

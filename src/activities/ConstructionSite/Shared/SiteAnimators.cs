@@ -78,12 +78,6 @@ static class SiteAnimators
     public static AnimatorController Driver { get; } =
         AnimalControllers.Person.With("Lorry driver", While("Sleeping", dozing) with { BlendSeconds = .5f });
 
-    /// <summary>
-    /// Animator controller for the driver of a digger or crane, who waves with the left hand, because the head hides the right one.
-    /// </summary>
-    public static AnimatorController MachineDriver { get; } = AnimalControllers.Person.With("Machine driver",
-        WhenTriggered("Wave", WavingClips.WavingLeft.Seated(), name: "Wave"));
-
     public static AnimatorController Rider { get; } = AnimalControllers.Person.With("Tower builder",
         WhenTriggered("Sick", sick), While("isSitting, angularSpinSpeed > 60", screaming, name: "ani_cs_SittingScreaming"),
         While("isSitting, angularSpinSpeed > 25", reeling));

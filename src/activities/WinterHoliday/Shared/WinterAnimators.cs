@@ -21,13 +21,6 @@ static class WinterAnimators
                 with { BlendSeconds = .2f });
 
     /// <summary>
-    /// Animator controller of the children in Santa's queue. They face left, and therefore wave with the left arm: the body hides the right
-    /// one.
-    /// </summary>
-    public static readonly AnimatorController QueueingKids = People.With("In Santa's queue",
-        WhenTriggered("Wave", WavingClips.WavingLeft, condition: "walkSpeed < .3, !isSitting", name: "Wave"));
-
-    /// <summary>
     /// Animator controller of the kids who build a snowman. They carry bricks overhead and throw snowballs with either hand.
     /// </summary>
     public static readonly AnimatorController Builders = People

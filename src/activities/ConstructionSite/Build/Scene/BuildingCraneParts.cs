@@ -46,8 +46,7 @@ static class BuildingCraneParts
         var house = cabin.AddPart("House", BuildModels.House, new(-.76f, 0, -.34f));
         house.Transform.LocalScale = new(Size);
         using (scene.WithParent(house.Transform))
-            crane.buildItCraneDriver = scene.AddRoundPerson<BuildItCraneDriver>(Characters.Worker, MachineModels.Seat, yaw: 0,
-                animatorController: SiteAnimators.MachineDriver);
+            crane.buildItCraneDriver = scene.AddRoundPerson<BuildItCraneDriver>(Characters.Worker, MachineModels.Seat, yaw: 0);
         crane.buildItCraneDriver.Object.DisableColliders();
         return cabin;
     }

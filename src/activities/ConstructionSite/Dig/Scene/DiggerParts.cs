@@ -14,8 +14,7 @@ static class DiggerParts
         var arm = body.Add<DiggerArm>();
         arm.rig = rig;
         using (scene.WithParent(body.Transform))
-            arm.diggerDriver = scene.AddRoundPerson<DiggerDriver>(Characters.Builder, MachineModels.Seat, yaw: 0,
-                animatorController: SiteAnimators.MachineDriver);
+            arm.diggerDriver = scene.AddRoundPerson<DiggerDriver>(Characters.Builder, MachineModels.Seat, yaw: 0);
         arm.diggerDriver.Object.DisableColliders();
         arm.claw = scene.AddClaw(arm, truck);
         arm.steering = scene.AddSteering(arm, hole);

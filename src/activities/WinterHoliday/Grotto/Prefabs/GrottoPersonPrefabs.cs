@@ -40,7 +40,6 @@ sealed class GrottoPersonPrefabs(Scene scene, float frontZ)
         var kid = AddPerson<QueueingHuman>(appearance, new(0, 0, frontZ), scale: 1.15f, grip: smallPersonGrip);
         kid.modelID = model;
         var body = kid.Object;
-        body.Require<Animator>().Controller = WinterAnimators.QueueingKids;
         kid.jumpClip = Sound.GetClip("character_jump");
         kid.impatientClips = [body.GetVoiceClip("sigh"), body.GetVoiceClip("hum")];
         kid.happyClips = [body.GetVoiceClip("cheer"), body.GetVoiceClip("whee")];
