@@ -36,7 +36,9 @@ public sealed record Appearance
     /// <summary>Species of a dressed animal, or null for a human. The character has the head and the fur of that animal.</summary>
     public string? AnimalSpecies { get; init; }
 
-    /// <summary>Default facial expression, which animations can override.</summary>
+    /// <summary>
+    /// Default facial expression, which animations can override. Not <see cref="Face.Cool"/>, whose sunglasses would then vanish.
+    /// </summary>
     public Face Face { get; init; }
 
     /// <summary>Freckles or face paint, or null for none.</summary>

@@ -170,7 +170,7 @@ public static partial class Characters
 
     public static Appearance Bather => field ??= WithName(new()
     {
-        Girth = 1.2f, SkinColour = Skin.Peach, Face = Face.Cool,
+        Girth = 1.2f, SkinColour = Skin.Peach, Face = Face.Confident,
         Hair = Hair.Short, HairColour = HairColour.Ginger, Beard = FaceAccessory.Beard,
         Garment = Garment.Trunks, ClothColour = Palette.Poppy,
         ShoeColour = Palette.Sky,
@@ -243,7 +243,7 @@ public static partial class Characters
 
     public static Appearance Skater => field ??= WithName(new()
     {
-        Age = Age.Child, SkinColour = Skin.Cocoa, Face = Face.Cool,
+        Age = Age.Child, SkinColour = Skin.Cocoa, Face = Face.Confident,
         Hair = Hair.Locs, HairColour = HairColour.Black,
         Hat = HardHats.Skater, HatColour = Palette.Poppy,
         ClothColour = Palette.Honey, HasShortSleeves = true, Badge = Badge.Bolt,

@@ -353,7 +353,7 @@ public static partial class Characters
 
     public static Appearance Lifeguard => field ??= WithName(new()
     {
-        SkinColour = Skin.Chestnut, Face = Face.Cool,
+        SkinColour = Skin.Chestnut, Face = Face.Confident,
         Hair = Hair.Buzz, HairColour = HairColour.Black,
         Hat = Caps.Cap, HatColour = Palette.Honey,
         ClothColour = Palette.Honey, HasShortSleeves = true, Badge = Badge.Ring,

@@ -22,7 +22,7 @@ static class CarDrivers
         },
         [DriverType.BlueJacketMan] = new()
         {
-            SkinColour = Skin.Chestnut, Face = Face.Cool,
+            SkinColour = Skin.Chestnut, Face = Face.Confident,
             Hair = Hair.FlatTop, HairColour = HairColour.Black,
             Garment = Garment.Jacket, ClothColour = Palette.Ocean, TrimColour = Palette.Milk,
             TrouserColour = Palette.Straw, ShoeColour = Palette.Cocoa,

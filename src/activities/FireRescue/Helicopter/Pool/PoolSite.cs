@@ -63,7 +63,7 @@ sealed class PoolSite : MissionSite
         [
             AddGuest<PoolPartyTottle>(Characters.PoolChild, new(.5f, 0, -2.9f), yaw: 195, ImpatienceClips.Stamping, Face.Grumpy),
             AddGuest<PoolPartyArmUpTottle>(Characters.Swimmer, new(1.8f, 0, -1.3f), yaw: 200, FeelingClips.Encouraging, Face.Thoughtful),
-            AddGuest<PoolPartyTottle>(Characters.Bather, new(3.1f, 0, -2.5f), yaw: 205, BalanceClips.Dizzy, Face.Cool),
+            AddGuest<PoolPartyTottle>(Characters.Bather, new(3.1f, 0, -2.5f), yaw: 205, BalanceClips.Dizzy, Face.Sad),
         ];
 
         T AddGuest<T>(Appearance appearance, Vector3 position, float yaw, Clip waiting, Face mood) where T : PoolPartyTottle, new()
