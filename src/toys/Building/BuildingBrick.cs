@@ -6,6 +6,11 @@ namespace Toybox.Toys.Building;
 /// <typeparam name="T">Type of the brick component.</typeparam>
 public sealed record BuildingBrick<T>(BrickShape Shape, Colour Colour, Texture? Print = null) : IPrefab where T : KiroBrick, new()
 {
+    /// <summary>
+    /// Whether the brick is much narrower at the top than at the bottom. Other bricks then slide off it instead of hovering beside its tip.
+    /// </summary>
+    public bool IsPointed { get; init; }
+
     string IPrefab.Name => Shape.Name;
 
     Sizing IPrefab.Sizing => Sizing.Grid;
@@ -19,7 +24,8 @@ public sealed record BuildingBrick<T>(BrickShape Shape, Colour Colour, Texture? 
             material.Color = Colour;
             material.Decal = Print;
         });
-        sceneObject.WithBoxCollider(shape.Size, centre: new(0, shape.Size.Y / 2, 0));
+        if (IsPointed) sceneObject.Add<ConvexHullCollider>(collider => collider.Hull = ConvexHull.FromPoints(shape.Model));
+        else sceneObject.WithBoxCollider(shape.Size, centre: new(0, shape.Size.Y / 2, 0));
         sceneObject.Add<PhysicsBody>(body =>
         {
             body.IsDynamic = false;

@@ -103,6 +103,24 @@ public sealed class FreeBuildingTests
     }
 
     [Fact]
+    public void A_brick_that_falls_onto_a_cone_slides_off()
+    {
+        var building = Scenes.FindFirst<FreeBuilding>()!;
+        foreach (string name in (string[])["Cone menu item", "Eye menu item"])
+        {
+            building.menuHint.brickUIElements.Find(item => item.Name == name)!.OnTap();
+            play.Wait(3);
+        }
+        var cone = building.LooseBricks[0].Transform;
+        var brick = building.LooseBricks[1].Transform;
+
+        brick.Position = cone.Position.Add(x: .5f, y: 3);
+        play.Wait(3);
+
+        Assert.InRange(brick.Position.Y, -.1f, 1);
+    }
+
+    [Fact]
     public void The_building_is_still_there_after_the_player_has_left_and_returned()
     {
         var building = Scenes.FindFirst<FreeBuilding>()!;

@@ -36,19 +36,12 @@ sealed class RoomScene : SubScene
     /// <summary>Adds a brick or present, to be placed in the room or used as a prefab.</summary>
     public T MakeBrickTemplate<T>(BrickShape shape, Colour colour) where T : KiroBrick, new()
     {
-        var brick = Add(new BuildingBrick<T>(shape, colour)).Require<T>();
+        BuildingBrick<T> prefab = new(shape, colour) { IsPointed = RoomBricks.PointedShapes.Contains(shape) };
+        var brick = Add(prefab).Require<T>();
         brick.dropSound = SFX.default_brick_drop_01;
         // Low enough for a present on top of a tower to stay on the screen.
         brick.roofLevel = 4.2f;
-        if (RoomBricks.PointedShapes.Contains(shape)) ReplaceBoxCollider(brick, ConvexHull.FromPoints(shape.Model));
         return brick;
-    }
-
-    // Lets other bricks slide off a pointed brick. On its box collider, they would hover beside the tip.
-    static void ReplaceBoxCollider(KiroBrick brick, ConvexHull hull)
-    {
-        brick.Require<BoxCollider>().Remove();
-        brick.Add<ConvexHullCollider>(collider => collider.Hull = hull);
     }
 
     protected override void Build()
