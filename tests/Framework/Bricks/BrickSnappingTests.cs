@@ -27,6 +27,22 @@ public sealed class BrickSnappingTests
         Assert.True(brick.IsClicked);
     }
 
+    [Theory]
+    [InlineData(SecondColumn, SecondRow, SecondRow)]
+    // Here, the brick is on the floor beside the base.
+    [InlineData(FourthColumn + .7f, FirstRow, RestingY)]
+    public void Brick_held_by_its_top_snaps_to_the_pegs_under_the_finger_unless_it_is_on_the_floor(float x, float pegY, float expectedY)
+    {
+        yard.AddToBuilding("Storey", -1, FirstRow, width: 2);
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
+
+        var finger = Play.Touch(4, FloorY + .95f).MoveTo(PixelAt(x, pegY - .1f), seconds: .5f).Wait(.5f);
+        Assert.False(brick.IsClicked);
+
+        finger.Lift().Wait(2);
+        Assert.Equal(expectedY, brick.Transform.Position.Y, .05f);
+    }
+
     [Fact]
     public void Building_makes_a_sound_when_a_brick_snaps_and_when_it_is_lifted()
     {

@@ -52,12 +52,14 @@ sealed class PositionMarkerSet
     public Vector3? FindCovered(FreeBuildKiroBrick brick, Vector3 dragPosition)
     {
         var brickSize = GetSize(brick.OutlineWorld);
+        // A finger hides small bricks, so that the player cannot place them precisely.
+        var reach = Vector2.Max(new(brickSize.X / 2, brickSize.Y), new(GetFingertipRadius(dragPosition)));
         var coveredPositions =
             from marker in Markers
             where marker.IsOpenFor(brick)
             let position = marker.Transform.Position
             let offset = Vector2.Abs((position - dragPosition).AsVector2())
-            where offset.X <= brickSize.X / 2 && offset.Y <= brickSize.Y
+            where offset.X <= reach.X && offset.Y <= reach.Y
             orderby offset.Length()
             select position;
         foreach (var position in coveredPositions)
@@ -66,6 +68,15 @@ sealed class PositionMarkerSet
 
         bool CanSnapAt(Vector3 position) =>
             brick.GetSnappingPegAndHolePair(position) is { } pair && Vector3.Distance(pair.SnapPosition, position) < checkRange;
+    }
+
+    // Returns half the width of a fingertip at a position, in units.
+    static float GetFingertipRadius(Vector3 position)
+    {
+        if (Camera.Main is not { } camera) return 0;
+        var projection = new ScreenProjection(camera);
+        float pixelsPerUnit = Vector2.Distance(projection.ToScreen(position), projection.ToScreen(position.Add(x: 1)));
+        return Pointers.FingertipPixels / 2 / pixelsPerUnit;
     }
 
     static Vector2 GetSize(Vector2[] outline) =>

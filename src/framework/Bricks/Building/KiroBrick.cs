@@ -246,8 +246,9 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     private protected void ConnectOrFall(PointerEvent? pointer)
     {
         Building.OnBrickPointerUp(this);
-        var dropPosition = GetSnapTarget(GetDropPosition(pointer));
-        if (GetSnappingPegAndHolePair(dropPosition) is { } pair)
+        var dropPosition = GetDropPosition(pointer);
+        var nearestPair = GetSnappingPegAndHolePair(GetSnapTarget(dropPosition)) ?? FindPegUnderFinger(pointer, dropPosition);
+        if (nearestPair is { } pair)
         {
             Transform.SetPose(pair.SnapPosition, Quaternion.Identity);
             Connect();
@@ -270,6 +271,17 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     /// Drops the brick at its current position, as if the player had released it there. Does nothing while a pointer holds it.
     /// </summary>
     internal void DropInPlace() => OnPointerUp(null);
+
+    // Returns the peg for a brick that the player holds by its top, and drops with the finger on the pegs. The brick itself is then below
+    // them. Returns null if the finger is not on a peg, if the brick has been put down on the floor, or if it belongs to a puzzle.
+    PegAndHolePair? FindPegUnderFinger(PointerEvent? pointer, Vector3 dropPosition)
+    {
+        bool isOnFloor = dropPosition.Y <= floorLevel;
+        if (pointer is null || isOnFloor || !ConnectsAutomatically || Camera.Main is not { } camera) return null;
+        if (!PegSearch.IsAtPeg(pointer.Position, this, camera)) return null;
+        if (BrickDrag.GetPointUnder(pointer, Building.Plane) is not { } point) return null;
+        return GetSnappingPegAndHolePair(dropPosition with { Y = point.Y });
+    }
 
     // Returns the position to which the pointer has dragged the brick, or the brick's own position if no pointer holds it.
     Vector3 GetDropPosition(PointerEvent? pointer) =>

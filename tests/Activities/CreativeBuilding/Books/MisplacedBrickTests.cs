@@ -42,6 +42,23 @@ public sealed class MisplacedBrickTests : BookTest
         BuildModel();
     }
 
+    [Fact]
+    public void A_brick_held_at_its_end_goes_to_the_gap_under_the_finger()
+    {
+        TakeModelApart();
+        var duck = new DuckBricks(CurrentBlueprint.buildComponenets);
+        TapNextBrick();
+        var gap = CurrentBlueprint.BrickPositions[1].Transform.Position;
+        var area = duck.Back.RequireInChildren<Renderer>().Bounds;
+        Vector3 centre = area.Centre;
+        float width = 2 * (area.Max.X - centre.X);
+
+        play.Touch(centre.Add(x: .4f * width)).MoveTo(gap + (centre - duck.Back.Transform.Position).With(z: 0).Add(x: -.3f * width))
+            .Wait(.3f).Lift().Wait(.5f);
+
+        Assert.True(duck.Back.IsLocked);
+    }
+
     /// <summary>Builds the duck with one brick shifted sideways, and waits until this brick has come off.</summary>
     /// <param name="offset">Offset of the misplaced brick from its correct position, in units. Positive to the right.</param>
     DuckBricks BuildDuckWithMisplacedBrick(Func<DuckBricks, FreeBuildKiroBrick> selectMisplacedBrick, float offset)
