@@ -42,19 +42,15 @@ public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttach
     /// <param name="draggedPosition">Position to which the object is dragged. The object itself may lag behind.</param>
     /// <param name="pointBeforeDrag">The attach point from which the object was taken. Only returned if the object was released close to
     /// it.</param>
-    /// <param name="falls">Whether the object falls if no point is found. If so, points that it covers on the screen are also considered.
-    /// If not, only points within snapping distance are.</param>
     /// <param name="accepts">Returns whether an attach point accepts the object.</param>
-    private protected AttachPoint? FindDropPoint(PointerEvent pointer, Vector3 draggedPosition, AttachPoint? pointBeforeDrag, bool falls,
-        Func<AttachPoint, bool> accepts)
+    /// <param name="isOnGround">Whether the object is a figure that stands on the ground.</param>
+    private protected AttachPoint? FindDropPoint(PointerEvent pointer, Vector3 draggedPosition, AttachPoint? pointBeforeDrag,
+        Func<AttachPoint, bool> accepts, bool isOnGround = false)
     {
         if (attachPoints.Count == 0 || Camera.Main is not { } camera) return null;
-        // On the screen, an occupied point behind a free one may appear closer.
-        var available = attachPoints.FindAll(point => accepts(point));
-        var nearest = DistanceUtils.GetNearestAttachPointByScreenDistance(draggedPosition, available, camera, checkSnapDistance: true);
-        if (nearest is not null || !falls) return nearest;
-        var coveredArea = new DropArea(Object, camera, pointer, draggedPosition);
-        return coveredArea.FindDropTarget(attachPoints, point => point != pointBeforeDrag && point.SnapDistance > 0 && accepts(point));
+        return DistanceUtils.GetNearestAttachPointByScreenDistance(draggedPosition, attachPoints, camera, checkSnapDistance: true, accepts)
+            ?? new DropArea(Object, camera, pointer, draggedPosition)
+                .FindDropTarget(attachPoints, point => point.SnapDistance > 0 && accepts(point), pointBeforeDrag, isOnGround);
     }
 
     /// <summary>Attaches the object to an attach point. Has no effect if the point is null or does not accept the object.</summary>

@@ -28,16 +28,17 @@ public static class DistanceUtils
     /// <summary>Returns the attach point nearest to a world position in screen space, or null if there is none.</summary>
     /// <param name="checkSnapDistance">Whether to ignore attach points that are farther away than their <see
     /// cref="AttachPoint.SnapDistance"/>.</param>
+    /// <param name="accepts">Returns whether an attach point accepts the object. Null if all do.</param>
     public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 position, IEnumerable<T> attachPoints, Camera camera,
-        bool checkSnapDistance) where T : AttachPoint
+        bool checkSnapDistance, Func<T, bool>? accepts = null) where T : AttachPoint
     {
-        var search = (Target: new ScreenPoint(camera, position), ChecksSnapDistance: checkSnapDistance);
+        var search = (Target: new ScreenPoint(camera, position), ChecksSnapDistance: checkSnapDistance, Accepts: accepts);
         return GetNearest(attachPoints, search, static (point, search) =>
         {
             if (!point.IsAlive()) return null;
             float distanceSquared = search.Target.DistanceSquaredTo(point);
             bool isTooFar = search.ChecksSnapDistance && distanceSquared >= point.SnapDistance * point.SnapDistance;
-            return isTooFar ? null : distanceSquared;
+            return isTooFar || search.Accepts?.Invoke(point) == false ? null : distanceSquared;
         });
     }
 

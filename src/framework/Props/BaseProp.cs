@@ -235,8 +235,7 @@ public class BaseProp : AttachableObject, ILooseItem, IFollowsPointer
         if (IsAttached || IsThrown) return;
         // The prop may not have caught up with the pointer yet.
         if (Camera.Main is { } camera) UpdateDragPosition(pointer, camera);
-        var point = FindDropPoint(pointer, dragPosition, pointBeforeDrag, falls: true, CanAttachTo);
-        point?.Attach(this);
+        FindDropPoint(pointer, dragPosition, pointBeforeDrag, CanAttachTo)?.Attach(this);
     }
 
     protected override void HandleDragEnd(PointerEvent pointer)

@@ -155,8 +155,10 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     AttachPoint? FindPointAfterDrag(PointerEvent pointer)
     {
         if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return null;
-        bool falls = Transform.Position.Y >= MinFallY;
-        return FindDropPoint(pointer, drag.GetPositionUnder(pointer), pointBeforeDrag, falls, candidate => candidate.CanAttach(this));
+        var position = drag.GetPositionUnder(pointer);
+        bool isOnGround = position.Y < MinFallY;
+        if (isOnGround) position.Y = groundLevel;
+        return FindDropPoint(pointer, position, pointBeforeDrag, candidate => candidate.CanAttach(this), isOnGround);
     }
 
     // A figure that was moving, or getting up after a fall, stops when it is seated. Only a drag continues.

@@ -55,6 +55,14 @@ public sealed class BedroomTests
     }
 
     [Fact]
+    public void The_girl_sits_on_the_cushion_when_the_finger_drags_her_there()
+    {
+        var girl = HomeDecoratingBedroomSceneController.Instance.wrennaBedroomTottle;
+        play.Drag(girl.Name, onto: "Cushion").Wait(1);
+        Assert.True(girl.IsSitting);
+    }
+
+    [Fact]
     public void Taps_with_a_slipping_finger_do_not_pull_the_girl_off_her_slide()
     {
         var girl = HomeDecoratingBedroomSceneController.Instance.wrennaBedroomTottle;

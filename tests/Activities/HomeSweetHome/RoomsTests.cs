@@ -59,6 +59,18 @@ public sealed class RoomsTests
     }
 
     [Fact]
+    public void A_kid_who_is_dragged_along_the_floor_sits_down_on_the_toilet()
+    {
+        var play = OpenBathroom();
+        var toilet = Scenes.FindAll<Toilet_ROOM>()[0];
+        var grip = play.GetTouchPoint("Son");
+
+        play.Touch(grip).MoveTo(grip with { X = play.GetTouchPoint(toilet.Name).X }).Lift();
+
+        Assert.True(toilet.toiletAttachpoint.IsOccupiedBy(toilet.kid));
+    }
+
+    [Fact]
     public void A_dropped_figure_does_not_make_room_for_figures_on_other_floors()
     {
         var play = OpenHouse();

@@ -35,6 +35,19 @@ public sealed class AnimalSeatTests : AnimalFixture
     }
 
     [Theory]
+    [InlineData(3, "stool")]
+    [InlineData(2, null)]
+    public void Animal_that_is_dragged_along_the_floor_only_snaps_to_a_peg_that_it_covers(float x, string? expected)
+    {
+        var stool = TestCharacters.CreatePeg<Stool>("stool", 3);
+        var pony = AddPony(configure: pony => pony.AddSnapPegs([stool]));
+
+        play.Touch("Pony").MoveBy(x: x).Lift().Wait(Time.FrameSeconds);
+
+        Assert.Equal(expected, pony.SnapPeg?.Name);
+    }
+
+    [Theory]
     [InlineData(.5f)]
     [InlineData(0)]
     public void Snap_hole_of_the_animal_is_on_the_peg_and_faces_the_same_way(float seconds)

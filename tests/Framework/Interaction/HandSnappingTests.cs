@@ -52,6 +52,16 @@ public sealed class HandSnappingTests : TeddyTestBase
     }
 
     [Fact]
+    public void Item_that_is_dropped_on_the_head_of_a_character_is_taken()
+    {
+        ben.Object.Add<BoxCollider>(static body => body.Size = new(.8f, 4, .8f));
+
+        play.Touch(PixelAt(0)).MoveTo(PixelAt(BenX, 1.7f)).Lift();
+
+        Assert.Equal("begin, Ben reaches, Ben touches, Ben takes, end", TakeEvents());
+    }
+
+    [Fact]
     public void Full_hands_accept_no_further_item()
     {
         GiveTeddyToBen();

@@ -89,6 +89,21 @@ public sealed class DraggedFigureSeatTests : DraggedFigureFixture
         }
     }
 
+    [Theory]
+    [InlineData(.2f, true)]
+    [InlineData(.8f, false)]
+    public void Figure_that_is_put_down_in_front_of_a_high_seat_sits_down_but_not_beside_it(float distance, bool sits)
+    {
+        var collider = leo.Object.Require<BoxCollider>();
+        collider.Size = new(.6f, 2, .6f);
+        collider.Centre = new(0, 1, 0);
+        leo.AddAttachPoints([TestFigures.CreateSeat("Seat", 0, y: 1.2f)]);
+
+        play.Drag("Leo", new Vector3(distance, .5f, 0));
+
+        Assert.Equal(sits, leo.IsAttached);
+    }
+
     // The speed of the finger is measured in every third frame.
     [Theory]
     [InlineData(0)]

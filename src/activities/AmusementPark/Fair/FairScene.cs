@@ -64,10 +64,7 @@ sealed class FairScene : ParkSubScene
     void ConnectStations()
     {
         foreach (var station in (Station[])[game.stationFoodStand, game.stationTable, game.stationCarousel])
-        {
-            foreach (var spot in station.spots) spot.snapDistance = .12f;
             foreach (var figure in game.figs) figure.AddAttachPoints(station.spots);
-        }
     }
 
     IEnumerable<PropHoldPoint> VisitorHands => game.figs.SelectMany(GetHands);

@@ -93,7 +93,6 @@ sealed class TeacupsScene : ParkSubScene
         return sceneObject.Add<SpinningTeacup>(cup =>
         {
             cup.attachPoint = AddAttachPoint<AttachPoint>("Seat", new(0, .3f, 0), yaw: 0, parent: sceneObject.Transform);
-            cup.attachPoint.snapDistance = .15f;
             cup.material = model.Add<KiroPlasticMaterial>();
             cup.frontRotation = angle;
             cup.ride = game.ride;
@@ -179,7 +178,6 @@ sealed class TeacupsScene : ParkSubScene
         var rider = person.AddFigure<TeacupTottle>();
         rider.balloonHoldPoints = person.GetAllInChildren<PropHoldPoint>(includeInactive: true)
             .FindAll(static hand => hand.holdPosition == HoldPosition.RightHand);
-        foreach (var hand in rider.balloonHoldPoints) hand.snapDistance = .15f;
         rider.AddAttachPoints(game.ride.seats.Select(static cup => cup.attachPoint));
         return rider;
     }

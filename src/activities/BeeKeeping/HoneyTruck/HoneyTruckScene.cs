@@ -65,10 +65,6 @@ sealed class HoneyTruckScene : SubScene
     public AttachPoint AddPlace(string name, Vector3 position, float yaw, Transform? parent = null, float scale = 1)
     {
         var place = AddMarker(name, position, yaw, parent);
-        return place.Add<AttachPoint>(attachPoint =>
-        {
-            attachPoint.snapDistance = .12f;
-            attachPoint.Transform.LocalScale = new(scale);
-        });
+        return place.Add<AttachPoint>(attachPoint => attachPoint.Transform.LocalScale = new(scale));
     }
 }

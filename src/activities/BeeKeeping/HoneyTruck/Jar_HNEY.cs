@@ -80,11 +80,9 @@ public sealed class Jar_HNEY : BaseProp
     /// Returns the nearest free attach point for the dragged jar, or null. Excludes the beekeeper's hands, because the jar passes them on
     /// its way to the truck. She only takes a jar that the player drops there.
     /// </summary>
-    protected override AttachPoint? FindAttachPointNear(Vector3 position, Camera camera)
-    {
-        var freePlaces = attachPoints.Where(point => point is not PropHoldPoint && point.CanAttach(this));
-        return DistanceUtils.GetNearestAttachPointByScreenDistance(position, freePlaces, camera, checkSnapDistance: true);
-    }
+    protected override AttachPoint? FindAttachPointNear(Vector3 position, Camera camera) =>
+        DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true,
+            point => point is not PropHoldPoint && point.CanAttach(this));
 
     /// <summary>
     /// Handles the end of a drag. If the jar is dropped anywhere over the truck's loading bed, it hops to the next free attach point there.

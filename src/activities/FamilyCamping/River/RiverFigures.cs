@@ -30,7 +30,6 @@ static class RiverFigures
         var item = person.Add<DraggableItem>();
         item.snapHole = person.AddChild("Hole").Add<BaseSnapHole>();
         item.snapPegs = [.. pegs];
-        item.snappingDistance = .1f;
         item.dragRotation = new(0, 180, 0);
         return item;
     }

@@ -86,22 +86,8 @@ public sealed class BathTimeBucket : Component
         else FollowPointer(position, rotation);
     }
 
-    BathTimeAnimal? FindAnimalBelow(DropArea bucket)
-    {
-        BathTimeAnimal? nearest = null;
-        float nearestDistance = .2f;
-        foreach (var animal in animalsToDouse)
-        {
-            float distance = bucket.DistanceTo(animal.bucketTarget.Position);
-            if (distance < nearestDistance)
-            {
-                nearest = animal;
-                nearestDistance = distance;
-            }
-        }
-
-        return nearest;
-    }
+    BathTimeAnimal? FindAnimalBelow(DropArea bucket) => DistanceUtils.GetNearest(animalsToDouse, bucket,
+        static (animal, bucket) => bucket.DistanceTo(animal.bucketTarget.Position) is < .2f and var distance ? distance : null);
 
     void UpdatePouring(BathTimeAnimal? animal)
     {

@@ -59,7 +59,6 @@ sealed class HelicopterBuilder
         helicopter.animator = visual.Require<Animator>();
         helicopter.seat = visual.AddChild("Seat", new(0, HelicopterModels.SeatHeight, .1f), new(-8, 0, 0)).Add<AttachPoint>();
         helicopter.seat.shouldTriggerSit = true;
-        helicopter.seat.snapDistance = .16f;
         helicopter.tapTarget = scene.Add("Tap target").Transform;
         helicopter.backgroundParallaxPlane = scene.Add("Tap plane", new(0, 0, Depth)).Transform;
         helicopter.helicopterLandingPad = stage.Object.AddChild("Landing pad", new(0, PadHeight, Depth)).Transform;

@@ -22,8 +22,6 @@ static class SlideSetup
             component.slideFirstStep = scene.AddMarker("First step", SlideModel.StepPosition, yaw: -90, slideObject.Transform);
             component.bottomAttachpoint = scene.AddAttachPoint<AttachPoint>("Foot of the slide", SlideModel.SlideEndPosition, isSeat: false,
                 parent: slideObject.Transform);
-            // Larger than usual, because the player drags the girl by her middle, and she walks in front of the slide.
-            component.bottomAttachpoint.snapDistance = .2f;
             component.topAttachpoint = scene.AddAttachPoint<AttachPoint>("Top of the slide", new(.05f, SlideModel.TowerHeight, 0),
                 isSeat: false, parent: slideObject.Transform);
         });

@@ -29,18 +29,9 @@ static class NumberPegs
     /// <param name="position">Position in world space.</param>
     public static NumberPeg? FindNearestFree(Vector3 position)
     {
-        var screenPosition = Camera.GetCameraOf(Train.Instance).ToScreen(position).AsVector2();
-        float minDistanceSquared = MathF.Pow(SnapDistance * Screen.Height, 2);
-        NumberPeg? nearest = null;
-        foreach (var peg in All)
-        {
-            if (!peg.IsActiveAndEnabled || peg.IsOccupied) continue;
-            float distanceSquared = Vector2.DistanceSquared(screenPosition, peg.GetScreenPos());
-            if (distanceSquared >= minDistanceSquared) continue;
-            nearest = peg;
-            minDistanceSquared = distanceSquared;
-        }
-        return nearest;
+        var freePegs = All.Where(static peg => peg.IsActiveAndEnabled && !peg.IsOccupied);
+        float maxDistanceSquared = MathF.Pow(SnapDistance * Screen.Height, 2);
+        return DistanceUtils.GetNearestObjectByScreenDistance(position, freePegs, Camera.GetCameraOf(Train.Instance), maxDistanceSquared);
     }
 
     /// <summary>Makes all bricks on wrong pegs hop back to their row.</summary>

@@ -47,6 +47,7 @@ public abstract class CelebrationProp : DraggableProp
     {
         if (pointer != touchEventData) return;
         base.OnPointerUp(pointer);
+        if (Holder is null && pointer.IsDragging && FindKidUnder(pointer) is { } receiver) GiveTo(receiver);
         if (this.GetInParents<TrainKid>() is { } kid) kid.HeldProps.HandlePropAssigned(this);
         else if (pointer.IsDragging) SnapBack();
     }
@@ -95,6 +96,14 @@ public abstract class CelebrationProp : DraggableProp
             var chest = kid.Transform.Position.Add(y: ChestHeight);
             return Vector2.DistanceSquared(finger, camera.ToScreen(chest).AsVector2());
         }
+    }
+
+    // Returns the rider that the prop was dropped on, or null.
+    TrainKid? FindKidUnder(PointerEvent pointer)
+    {
+        var dropArea = new DropArea(Object, Camera.GetCameraOf(this), pointer);
+        return Train.Instance.trainKids.Where(kid => CanTakeIt(kid) && dropArea.IsOn(kid.Object))
+            .MinBy(kid => dropArea.DistanceTo(kid.Transform.Position));
     }
 
     // Whether a rider can take the prop. Excludes riders who wait behind the camera, since their positions would be projected onto the

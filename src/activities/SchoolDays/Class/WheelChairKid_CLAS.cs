@@ -61,8 +61,7 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         if (IsAttached || eventData.IsDown || !WheelChairSpot.CanAttach(this)) return;
-        var saddle = new DropArea(Object, Camera.Main!, eventData).FindDropTarget([RockingHorseAP], static _ => true);
-        if (saddle is null) return;
+        if (new DropArea(Object, Camera.Main!, eventData).FindDropTarget([RockingHorseAP]) is null) return;
         AttachToPoint(WheelChairSpot);
         animator.IsInAir = false;
     }

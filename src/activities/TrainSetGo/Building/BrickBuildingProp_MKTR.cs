@@ -46,22 +46,8 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     /// <summary>
     /// Returns the closest attach point on the screen with room for the brick, or null if none is within snapping distance.
     /// </summary>
-    protected override AttachPoint? FindAttachPointNear(Vector3 position, Camera camera)
-    {
-        var screenPosition = camera.ToScreen(position).AsVector2();
-        AttachPoint? nearest = null;
-        float nearestDistance = float.PositiveInfinity;
-        foreach (var point in attachPoints)
-        {
-            if (!point.IsAlive()) continue;
-            float distance = Vector2.Distance(camera.ToScreen(point.Transform.Position).AsVector2(), screenPosition);
-            bool isNearest = distance < nearestDistance && distance < point.SnapDistance;
-            if (!isNearest || !point.CanAttach(this)) continue;
-            nearest = point;
-            nearestDistance = distance;
-        }
-        return nearest;
-    }
+    protected override AttachPoint? FindAttachPointNear(Vector3 position, Camera camera) => DistanceUtils
+        .GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true, point => point.CanAttach(this));
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {

@@ -16,9 +16,7 @@ static class Brook
         bridge.AddTouchArea(new Vector3(5, .9f, 1.6f));
         var spinner = bridge.Add<SpinningBridge>(spinningBridge => spinningBridge.bridgeAttachPoint =
             scene.AddAttachPoint("Bridge attach point", new(0, .14f, 0), parent: bridge.Transform));
-        var attachPoint = spinner.bridgeAttachPoint;
-        attachPoint.snapDistance = .15f;
-        foreach (var figure in figures) figure.AddAttachPoint(attachPoint);
+        foreach (var figure in figures) figure.AddAttachPoint(spinner.bridgeAttachPoint);
         return spinner;
     }
 }

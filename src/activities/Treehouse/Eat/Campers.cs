@@ -38,9 +38,6 @@ static class Campers
         Vector3 position = new(-1.9f, 0, -.3f);
         scene.Add(Toy.Stool(new(0x4E9C8F)), position).DisableColliders();
         var seat = scene.AddAttachPoint<AttachPoint>("Stool", position.Add(y: .46f), yaw: 150);
-        // With the default distance, the seat would be out of reach for figures that are dragged along the ground, and they would stop
-        // inside the stool.
-        seat.snapDistance = .15f;
         seat.attachedItem = figures[0];
         foreach (var figure in figures) figure.AddAttachPoint(seat);
     }

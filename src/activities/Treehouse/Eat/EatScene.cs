@@ -93,8 +93,6 @@ sealed class EatScene : TreehouseSubScene
         var stumpTop = AddAttachPoint("Stump attach point", new(2.2f, .44f, -1.8f));
         var deckEdge = AddAttachPoint("Deck attach point", new(-2.12f, OakTree.DeckHeight * ToyScale, 1.7f));
         hunt.squirrelAttachPoints = [treeTop, stumpTop, deckEdge];
-        // With the default distance, this low spot would be out of reach for figures that are dragged along the ground.
-        stumpTop.snapDistance = .17f;
         Add(Toy.Stump(), new(2.2f, 0, -1.8f)).AddTapResponse(sound: "sfx_wood_knock");
         foreach (var figure in figures) figure.AddAttachPoints(hunt.squirrelAttachPoints);
         hunt.squirrel = Add(Toy.Animal("squirrel"), scale: 1.5f).Add<Squirrel_EATH>(squirrel =>

@@ -110,19 +110,9 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     /// <summary>Returns the closest free slot on screen within snapping distance, or null.</summary>
     public Slot? GetSnappingSlot()
     {
-        var camera = Camera.GetCameraOf(this);
-        var position = camera.ToScreen(Transform.Position).AsVector2();
-        float nearestDistance = SnapDistance * Screen.Height;
-        Slot? nearest = null;
-        foreach (var slot in Game.Slots)
-        {
-            bool isOccupied = slot.AttachedFlower is { } other && other != this;
-            float distance = Vector2.Distance(position, camera.ToScreen(slot.Transform.Position).AsVector2());
-            if (distance >= nearestDistance || isOccupied) continue;
-            nearestDistance = distance;
-            nearest = slot;
-        }
-        return nearest;
+        var freeSlots = Game.Slots.Where(slot => slot.AttachedFlower is null || slot.AttachedFlower == this);
+        float maxDistanceSquared = MathF.Pow(SnapDistance * Screen.Height, 2);
+        return DistanceUtils.GetNearestObjectByScreenDistance(Transform.Position, freeSlots, Camera.GetCameraOf(this), maxDistanceSquared);
     }
 
     public void JumpToSlot(Slot slot)

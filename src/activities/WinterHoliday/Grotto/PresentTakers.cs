@@ -3,11 +3,11 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Finds the character in Santa's grotto who receives a present that the player taps or drags.</summary>
 static class PresentTakers
 {
-    /// <summary>Height above the ground of the point where a kid can be given a present, in units.</summary>
-    const float KidHeight = .5f;
+    /// <summary>Height of a kid, in units.</summary>
+    const float KidHeight = 1;
 
-    /// <summary>Height above the ground of the point where Santa can be given a present, in units.</summary>
-    const float SantaHeight = .75f;
+    /// <summary>Height of Santa, in units.</summary>
+    const float SantaHeight = 1.5f;
 
     static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
 

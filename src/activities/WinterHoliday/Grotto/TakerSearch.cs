@@ -18,14 +18,16 @@ struct TakerSearch(Vector2 screenPosition, SantaPresent present)
         person.PresentInHands is { } held && held != present;
 
     /// <summary>Adds characters to the search.</summary>
-    /// <param name="height">Height above the ground of the point where these characters can be given a present, in units.</param>
+    /// <param name="height">Height of these characters, in units. They take a present anywhere between their feet and their head.</param>
     public void Consider(IEnumerable<GrottoPerson> people, float height)
     {
         var camera = Camera.GetCameraOf(present);
         foreach (var person in people)
         {
             if (!CanTake(person)) continue;
-            var takingPoint = camera.ToScreen(person.Transform.Position.Add(y: height)).AsVector2();
+            var feet = camera.ToScreen(person.Transform.Position).AsVector2();
+            var head = camera.ToScreen(person.Transform.Position.Add(y: height)).AsVector2();
+            var takingPoint = Vector2.Clamp(screenPosition, Vector2.Min(feet, head), Vector2.Max(feet, head));
             float distanceSquared = Vector2.DistanceSquared(screenPosition, takingPoint);
             if (distanceSquared >= minDistanceSquared) continue;
             Nearest = person;

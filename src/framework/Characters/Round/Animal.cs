@@ -10,6 +10,9 @@ public class Animal : AbstractAnimal, IDragBegin, IFollowsPointer
 
     readonly TransitionStartAction pointerUpAction = new();
 
+    // Peg that the animal was on when the drag began, or null.
+    BaseSnapPeg? pegBeforeDrag;
+
     /// <summary>Whether the player can drag the animal right now. Taps are not affected.</summary>
     public virtual bool CanBeDragged => true;
 
@@ -30,6 +33,8 @@ public class Animal : AbstractAnimal, IDragBegin, IFollowsPointer
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
+        // Determined first, because an animal can leave its peg when its actions are cancelled.
+        pegBeforeDrag = Seat;
         CancelAllActions();
         OpenEyes();
         HandleOnDragBegin(pointer);
@@ -146,12 +151,11 @@ public class Animal : AbstractAnimal, IDragBegin, IFollowsPointer
     BaseSnapPeg? FindPegBelow(AnimalDrag drag)
     {
         if (GetSnapPeg(drag.Target, drag.TargetRotation) is { } nearestPeg) return nearestPeg;
-        // An animal on the floor stays there.
-        if (!isInAir || !CanSnap || Camera.Main is not { } camera) return null;
+        if (!CanSnap || Camera.Main is not { } camera) return null;
         // The animal snaps to the peg that it covers on the screen, even if its snap hole is far from that peg. It may leave its original
         // peg.
-        return new DropArea(Object, camera, drag.Pointer, drag.Target)
-            .FindDropTarget(snapPegs, peg => peg != drag.InitialPeg && peg.CanAttach(this));
+        return new DropArea(Object, camera, drag.Pointer, KeepOnFloor(drag.Target))
+            .FindDropTarget(snapPegs, peg => peg.CanAttach(this), pegBeforeDrag, isOnGround: !isInAir);
     }
 
     /// <summary>Ends the drag when the pointer is released or the drag is interrupted. The animal falls if it is in mid-air.</summary>

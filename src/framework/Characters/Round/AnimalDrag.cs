@@ -17,7 +17,6 @@ sealed class AnimalDrag
     public AnimalDrag(PointerEvent pointer, Animal animal)
     {
         Pointer = pointer;
-        InitialPeg = animal.Seat;
         Target = animal.Transform.Position;
         TargetRotation = animal.Transform.Rotation;
         grabOffset = new(pointer, Target, camera);
@@ -25,9 +24,6 @@ sealed class AnimalDrag
     }
 
     public PointerEvent Pointer { get; }
-
-    /// <summary>Peg that the animal was on when the drag began, or null.</summary>
-    public BaseSnapPeg? InitialPeg { get; }
 
     /// <summary>World position to which the pointer drags the animal.</summary>
     public Vector3 Target { get; private set; }

@@ -336,23 +336,20 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         isDropping = false;
     }
 
-    // Snaps a dropped item to the hands or the peg that it covers on the screen, even if they are beyond the snapping distance.
+    // Snaps a dropped item to the hands or the peg that it covers on the screen, even if they are beyond the snapping distance. If there
+    // are none, the character that the item was dropped on takes it, unless the player has just taken it from there.
     void SnapToCoveredTarget(PointerEvent pointer)
     {
-        // A figure that stands on the floor stays there, because the player has put it down deliberately.
-        bool standsOnFloor = SnappableItem is AbstractCharacter { IsInAir: false };
-        if (standsOnFloor) return;
-        var coveredArea = new DropArea(Object, MainCamera, pointer);
-        if (ShouldCheckForSnapToCharacter)
-            nearestSnapToCharacter = ItemHolderSearch.FindCovered(canHoldItemCharacters, coveredArea);
+        var area = new DropArea(Object, MainCamera, pointer);
+        if (ShouldCheckForSnapToCharacter) nearestSnapToCharacter = ItemHolderSearch.FindCovered(canHoldItemCharacters, area);
+        if (nearestSnapToCharacter is null && ShouldCheckForSnapPeg)
+        {
+            bool isOnGround = SnappableItem is AbstractCharacter { IsInAir: false };
+            SetTargetPeg(area.FindDropTarget(snapPegs, peg => peg.CanAttach(Require(SnappableItem)), initialPlace.Peg, isOnGround));
+        }
+        if (nearestSnapToCharacter is null && nearestSnapPeg is null && ShouldCheckForSnapToCharacter)
+            nearestSnapToCharacter = ItemHolderSearch.FindUnder(area, canHoldItemCharacters, except: initialPlace.Holder);
         if (nearestSnapToCharacter is { } holder) MoveToHands(holder, pointer);
-        else if (ShouldCheckForSnapPeg) SnapToCoveredPeg(coveredArea);
-    }
-
-    void SnapToCoveredPeg(DropArea coveredArea)
-    {
-        var coveredPeg = coveredArea.FindDropTarget(snapPegs, peg => peg != initialPlace.Peg && peg.CanAttach(Require(SnappableItem)));
-        if (coveredPeg is not null) SetTargetPeg(coveredPeg);
     }
 
     // Attaches the item to the peg to which it is still moving.

@@ -61,7 +61,6 @@ sealed class SlideBricks(SubScene scene)
         var seat = slide.Object.AddChild("Seat", seatPosition, new(0, direction * 90, 0)).Add<SlideAttachPoint>();
         seat.slide = slide;
         seat.shouldTriggerSit = true;
-        seat.snapDistance = .12f;
         slide.attachpoints.Add(seat);
     }
 

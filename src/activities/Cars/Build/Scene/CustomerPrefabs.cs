@@ -37,8 +37,6 @@ sealed class CustomerPrefabs(Scene scene, BuildACarSelectionPanel panel)
     {
         var item = person.Add<DraggableItem>();
         item.snapHole = person.AddChild("Hole").Add<BaseSnapHole>();
-        // The player drags a person by the middle of the body, but the part that snaps to pegs is at the feet.
-        item.snappingDistance = .2f;
         item.dragRotation = new(0, 180, 0);
         return item;
     }

@@ -22,11 +22,7 @@ static class ExtinguisherParts
         flarro.fireExtinguisher = extinguisher;
         extinguisher.AddAttachPoint(holder);
         foreach (var figure in brigade)
-        {
-            var hand = figure.Object.Require(HoldSockets.RightHand).Require<PropHoldPoint>();
-            hand.SnapDistance = FireBrigade.SnapDistance;
-            extinguisher.AddAttachPoint(hand);
-        }
+            extinguisher.AddAttachPoint(figure.Object.Require(HoldSockets.RightHand).Require<PropHoldPoint>());
         flarro.rightArm = flarro.Object.Require(HoldSockets.RightHand).Require<PropHoldPoint>();
     }
 }

@@ -6,9 +6,6 @@ namespace Mobbi.FireRescue;
 /// <summary>Builds the three firefighters, with their resting places and walkable areas.</summary>
 sealed class FireBrigade(SubScene scene, WakeUpSceneController firehouse)
 {
-    /// <summary>Distance at which a dropped object snaps to an attach point, as a fraction of the screen height.</summary>
-    public const float SnapDistance = .12f;
-
     /// <summary>Physics layer of the figures. The fire truck's sensors only detect this layer.</summary>
     public const int FigureLayer = 14;
 
@@ -19,7 +16,6 @@ sealed class FireBrigade(SubScene scene, WakeUpSceneController firehouse)
         var stool = scene.AddStool(new(2.4f, UpperFloorY, 5.5f));
         scene.Add(Toy.CeilingLamp(), new(1.5f, RoofY - .2f, 6.4f)).AddTapResponse(sound: "sfx_bell");
         AttachPoint[] restingPlaces = [bed, cushion, stool, firehouse.slideAttachPoint];
-        foreach (var attachPoint in restingPlaces) attachPoint.SnapDistance = SnapDistance;
 
         Surroundings surroundings = new(restingPlaces,
             GarageFloor: AddFloorBounds("Garage floor bounds", new(-1.2f, 0, 1.65f), width: 7.4f, depth: 1.7f),

@@ -49,8 +49,6 @@ sealed class Bathroom(SubScene scene, Storey storey)
         Storey.AddTapInput(shower.Object);
         shower.water = scene.AddBurst(ParticleEffect.Rain, new(0, 4, 0), shower.Transform, scale: .22f);
         shower.showerAP = scene.AddAttachPoint<AttachPoint>("Shower attach point", new(3.05f, .15f, .9f), isSeat: false);
-        // The snap distance is large enough for figures to snap to the shower while their feet are on the floor in front of it.
-        shower.showerAP.snapDistance = .12f;
         return shower;
     }
 
@@ -85,7 +83,6 @@ sealed class Bathroom(SubScene scene, Storey storey)
     void AddPlaces(Toilet_ROOM toilet)
     {
         toilet.toiletAttachpoint = scene.AddAttachPoint<AttachPoint>("Toilet seat", new(-2.9f, .62f, .95f), yaw: 168);
-        toilet.toiletAttachpoint.snapDistance = .14f;
         toilet.toiletJumpOffTransform = scene.AddMarker("Toilet jump-off point", new(-2.6f, 0, -.25f));
         toilet.motherWaitingPointTransform = scene.AddMarker("Mother waiting position", new(1, 0, Storey.DragZ));
         toilet.sinkMomTransform = scene.AddMarker("Mother basin position", new(1.4f, 0, .55f));

@@ -55,8 +55,6 @@ sealed class Bedroom(SubScene scene, Storey storey)
         girl.hands = girl.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
         girl.besideBed = scene.AddMarker("Bedside position", new(-1.1f, 0, Storey.DragZ));
         var bed = scene.AddAttachPoint<AttachPoint>("Bed attach point", new(-2.6f, .5f, .85f));
-        // The snap distance is large enough for the girl to snap to the bed while her feet are on the floor in front of it.
-        bed.snapDistance = .19f;
         girl.AddAttachPoint(bed);
         return girl;
     }

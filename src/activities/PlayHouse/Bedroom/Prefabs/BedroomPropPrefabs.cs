@@ -42,7 +42,6 @@ sealed class BedroomPropPrefabs(HouseRoom scene, BedroomController room, float a
         var item = sceneObject.Add<DraggableItem>();
         item.draggingPlane = new(0, 0, z);
         item.dragRotation = new(0, 180, 0);
-        item.snappingDistance = .11f;
         return item;
     }
 

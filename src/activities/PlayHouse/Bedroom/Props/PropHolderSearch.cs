@@ -25,8 +25,9 @@ sealed class PropHolderSearch<THolder>(BedroomProp<THolder> prop) where THolder 
     /// <param name="dragStartHands">Hands that held the prop at the start of the drag, or null. They do not take the prop back.</param>
     public THolder? FindBelow(PointerEvent pointer, Transform? dragStartHands)
     {
-        var candidates = All.Where(holder => prop.CanBeHeldBy(holder) && prop.GetHands(holder) != dragStartHands).ToList();
-        var hands = new DropArea(prop.Object, Camera.GetCameraOf(prop), pointer).FindDropTarget(candidates.ConvertAll(prop.GetHands));
+        var candidates = All.Where(prop.CanBeHeldBy).ToList();
+        var area = new DropArea(prop.Object, Camera.GetCameraOf(prop), pointer);
+        var hands = area.FindDropTarget(candidates.ConvertAll(prop.GetHands), origin: dragStartHands);
         return candidates.Find(holder => prop.GetHands(holder) == hands);
     }
 

@@ -35,8 +35,7 @@ sealed class CeremonyCars(Scene scene, SceneController_TRPY ceremony)
         });
         prop.shadow.IsActive = false;
         var builder = carParts.AddBuilder<CarComponentBuilder>(car.AddChild("Chassis"));
-        ceremony.trophyPoints[index] = car.AddChild("Trophy attach point", new(0, 1.72f, CarDimensions.SeatOffset / 2))
-            .Add<AttachPoint>(static point => point.snapDistance = .13f);
+        ceremony.trophyPoints[index] = car.AddChild("Trophy attach point", new(0, 1.72f, CarDimensions.SeatOffset / 2)).Add<AttachPoint>();
         var parkingPlace = scene.Add($"Parking place {index + 1}", new(ParkingX, 0, DrivewayZ), new(0, ParkedYaw, 0)).Transform;
         ceremony.cars[index] = car.Add<CarMovement_TRPY>(movement =>
         {

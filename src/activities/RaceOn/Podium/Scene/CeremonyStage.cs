@@ -30,7 +30,7 @@ static class CeremonyStage
             var beam = scene.Add("Beam", position);
             beam.Transform.Sizing = Sizing.Toy;
             beam.AddRenderer(StageLights.SpotlightBeam, RenderRole.Backdrop).Opacity = .13f;
-            return scene.Add($"Place {index + 1}", position).Add<AttachPoint>(static point => point.snapDistance = .16f);
+            return scene.Add($"Place {index + 1}", position).Add<AttachPoint>();
         }
     }
 

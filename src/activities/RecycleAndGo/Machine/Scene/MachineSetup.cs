@@ -33,10 +33,7 @@ sealed class MachineSetup(SubScene scene, MNSceneController controller)
         ParticleSystem AddSteam(int side) =>
             scene.AddBurst(ParticleEffect.Smoke, new(side * 5.25f, 7.5f, .3f), machineObject.Transform, scale: .8f, seconds: 2.2f);
 
-        AttachPoint AddSlot(int number, float x)
-        {
-            var slot = machineObject.AddChild($"Slot {number}", new(x, MachineFace.TongueHeight, MachineFace.FrontZ));
-            return slot.Add<AttachPoint>(static point => point.snapDistance = .1f);
-        }
+        AttachPoint AddSlot(int number, float x) =>
+            machineObject.AddChild($"Slot {number}", new(x, MachineFace.TongueHeight, MachineFace.FrontZ)).Add<AttachPoint>();
     }
 }

@@ -26,7 +26,6 @@ static class BinSetup
             bin.colour = colour;
             Vector3 opening = new(0, SortingBinModel.RimHeight - .5f, 0);
             bin.putInBinPoint = scene.AddAttachPoint<AttachPoint>("Opening", opening, yaw: 0, isSeat: false, parent: sceneObject.Transform);
-            bin.putInBinPoint.snapDistance = .14f;
             bin.abductionLines = scene.AddBurst(Brick.Suction, default, body.Transform, scale: 1.8f, seconds: 1);
         });
     }
