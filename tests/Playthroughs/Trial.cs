@@ -20,6 +20,7 @@ public static class Trial
         ["leaving"] = LeavingTrial.Run,
         ["idle"] = IdleTrial.Run,
         ["answer"] = TapResponseTrial.Run,
+        ["drop"] = DropTrial.Run,
         [Pictures] = Storyboard.Draw,
     };
 
@@ -42,6 +43,7 @@ public static class Trial
     {
         using var run = new TrialRun(options) { IsStrict = true };
         CharacterOverlapCheck.Start(run);
+        TremblingCheck.Start(run);
         Play("in the first playthrough");
         returnToScene(run);
         Play(secondPhase);

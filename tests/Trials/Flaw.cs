@@ -50,6 +50,7 @@ public enum Flaw
     TwoTunesAtOnce,
     ObjectsAccumulate,
     FiguresInsideEachOther,
+    FigureTrembles,
     ObjectOffScreen,
     TouchesGoToOtherObject,
     TouchesOnBodyGoToOtherObject,
@@ -58,4 +59,7 @@ public enum Flaw
     NoVisibleResponse,
     BrickHasNoOwnResponse,
     RapidTapsPostponeResponse,
+
+    // Faults in the response to drags.
+    SeatDoesNotHoldFigure,
 }

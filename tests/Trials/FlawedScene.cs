@@ -53,9 +53,17 @@ abstract class FlawedScene(Flaw flaw) : BandSubScene(flaw)
             case Flaw.FigureGetsUpTooSoon:
                 AddSeatedFigure();
                 break;
+            case Flaw.SeatDoesNotHoldFigure:
+                var stool = AddAttachPoint<SlipperyStool>("Stool", new(5, .5f, 0));
+                AddFigure<MobbiTottle>(Characters.Leo, new(-5, 0, 0)).AddAttachPoint(stool);
+                break;
             case Flaw.FiguresInsideEachOther:
                 Add(Toy.Person(Characters.Leo), new(-5, 0, 0));
                 Add(Toy.Person(Characters.Zuri), new(-4.8f, 0, 0));
+                break;
+            case Flaw.FigureTrembles:
+                Add(Toy.Person(Characters.Leo), new(-5, 0, 0)).Transform.SpinBy(new(0, 10, 0), seconds: .05f)
+                    .Repeat(Tweener.Infinite, LoopMode.PingPong);
                 break;
             case Flaw.TouchesGoToOtherObject:
                 AddFigureBehindCushion(cushionHeight: 0, radius: .5f);

@@ -42,12 +42,14 @@ public sealed class TrialTests
     [InlineData(Flaw.TwoTunesAtOnce, "idle", "Two pieces of music play at once: mus_disco_loop and mus_farm_loop")]
     [InlineData(Flaw.ObjectsAccumulate, "idle", "Objects accumulate")]
     [InlineData(Flaw.FiguresInsideEachOther, "idle", "\"Zuri\" and \"Leo\" are inside each other")]
+    [InlineData(Flaw.FigureTrembles, "idle", "\"Leo\" trembles")]
     [InlineData(Flaw.ObjectOffScreen, "idle", "\"Cymbal\" is touchable, but never within reach: it is above the screen")]
     [InlineData(Flaw.TouchesGoToOtherObject, "idle", "\"Leo\" is touchable, but touches on its visible part go to \"Cushion\"")]
     [InlineData(Flaw.TouchesOnBodyGoToOtherObject, "idle", "\"Leo\" is touchable, but touches on its visible part go to \"Cushion\"")]
     [InlineData(Flaw.NoVisibleResponse, "answer", "\"Drum\" has no visible response to a tap at <0.5")]
     [InlineData(Flaw.BrickHasNoOwnResponse, "answer", "\"Brick\" has no response of its own to a tap at <0.")]
     [InlineData(Flaw.RapidTapsPostponeResponse, "answer", "\"Drum\" does not get to the sound \"swish_small\" while it is tapped")]
+    [InlineData(Flaw.SeatDoesNotHoldFigure, "drop", "An object hardly ever gets to a free place:\n\"Leo\" to \"Stool\", aimed with ")]
     public void Trial_finds_flaw(Flaw flaw, string trial, string message)
     {
         var exception = Assert.Throws<PlaythroughException>(() => Run(flaw, trial));
