@@ -22,6 +22,7 @@ public sealed class DB_StationFuel : DB_Station
     public override void ResetStation()
     {
         base.ResetStation();
+        attendant.HoldItem();
         hose.Initialize();
     }
 
