@@ -37,7 +37,7 @@ static class SummerPages
     static Page PalmPage => new(Palm, Characters.Islander, Animal: "parrot", static () =>
     [
         new(Toy.PaddlingPool(), X: 10, Z: 5, Sound: "water_splash"),
-        new(Toy.Kite(), X: -10, Z: 12, Sound: "wind", Scale: 1.4f, Up: 5),
+        new(Toy.Kite(), X: -10.5f, Z: 8, Sound: "wind", Scale: 2),
         new(Toy.BeachBall(), X: -8.5f, Z: .6f, Sound: "ball_bounce"),
     ]);
 
