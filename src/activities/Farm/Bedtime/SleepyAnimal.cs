@@ -34,8 +34,10 @@ public sealed class SleepyAnimal : Animal
     /// <summary>Sideways offset of the curved path to the bed over normalised time (0 to 1), in units.</summary>
     public KeyframeCurve curveArc = new((0, 0), (.5f, 1.6f), (1, 0));
 
-    /// <summary>Height of the jump into bed over normalised time (0 to 1), in units.</summary>
-    public KeyframeCurve jumpArc = new((0, 0), (.5f, 2), (1, 0));
+    /// <summary>
+    /// Height of the jump into bed over normalised time (0 to 1), in units. It is low, because the animal jumps in under the roof.
+    /// </summary>
+    public KeyframeCurve jumpArc = new((0, 0), (.5f, .3f), (1, 0));
 
     public float dragDepth = -2;
 

@@ -83,7 +83,7 @@ sealed class StrawberriesScene : SubScene
         customer.customerType = voice;
         customer.hiClip = null;
         customer.eatingParticle = crumbs;
-        customer.heldItemPosition = toy.Require(HoldSockets.BothHands).AddChild("Plate hold point", new(0, 0, .45f)).Transform;
+        customer.heldItemPosition = toy.Require(HoldSockets.BothHands).AddChild("Plate hold point", new(0, 0, .6f)).Transform;
         customer.thoughtBubblePosition = toy.AddChildAboveHead("Thoughts", clearance: -.5f).Transform;
     });
 }
