@@ -79,6 +79,34 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void A_present_can_be_stacked_on_another_one()
+    {
+        BuildTower(4);
+        play.WaitUntil(static () => Room.GiftsInScene.Count == GiftCount, timeout: 10).Wait(2);
+        Vector3 plinthEnd = new(2.8f, 1, 0);
+
+        for (int i = 0; i < 2; i++)
+        {
+            var gift = Room.GiftsInScene[i];
+            var target = plinthEnd.Add(y: .5f + 1.4f * i);
+            play.Touch(gift.Transform.Position.Add(y: .5f)).MoveTo(target).Wait(.3f).Lift().Wait(1);
+            Assert.Contains(gift, Building.AnchoredKiroBricks);
+        }
+    }
+
+    [Fact]
+    public void A_present_does_not_disappear_inside_a_house_on_the_floor()
+    {
+        var house = Room.menu.Buttons[1].ItemDrop()!;
+        house.Transform.Position = Room.giftRespawner.finalPosition.Position.Add(x: 1.9f);
+
+        BuildTower(4);
+        play.WaitUntil(static () => Room.GiftsInScene.Count == GiftCount, timeout: 10).Wait(3);
+
+        Assert.True(Room.GiftsInScene[^1].Transform.Position.Y > 1);
+    }
+
+    [Fact]
     public void New_presents_come_after_the_next_visit_if_one_was_dragged_off_the_screen()
     {
         BuildTower(4);
@@ -94,6 +122,7 @@ public sealed class RoomTests
         SnapBrick(Room.menu.Buttons[0].ItemDrop()!, layer: 14);
 
         play.WaitUntil(static () => Room.GiftsInScene.Count == GiftCount, timeout: 10);
+        Assert.Equal(GiftCount, Scenes.FindAll<Gift_DECK>().Count());
     }
 
     [Fact]

@@ -44,7 +44,7 @@ static class FireplaceSetup
 
     /// <summary>Adds a stocking hanging from the mantelpiece.</summary>
     public static void AddStocking(this RoomScene scene, Colour colour, float x) =>
-        scene.Add(Toy.Stocking(colour), AtFireplace(1.55f, -.9f, x), scale: 1.1f).AddTapResponse(sound: "sfx_bell");
+        scene.Add(Toy.Stocking(colour), AtFireplace(2.75f, -.9f, x), scale: 1.1f).AddTapResponse(sound: "sfx_bell");
 
     static void HideBuiltInFlame(SceneObject fireplaceObject)
     {

@@ -47,12 +47,28 @@ sealed class GiftDelivery(SceneController_DECK room)
         giftsInScene.Clear();
     }
 
-    /// <summary>Cancels the next batch, and ends the current one if it is incomplete. Called when the player leaves.</summary>
+    /// <summary>Cancels the next batch, and stops the delivery of the current one. Called when the player leaves.</summary>
     public void HandlePlayerLeaving()
     {
         nextBatch?.Stop();
-        // Without this, a present that was lost off the screen would prevent the celebration and new presents on the next visit too.
-        if (room.giftRespawner.IsThrowing || giftsInScene.Count < BatchSize) EndBatch();
+        room.giftRespawner.StopGifts();
+    }
+
+    /// <summary>
+    /// Ends the current batch if it is incomplete, and removes its presents from the floor, so that the next building triggers a new one.
+    /// Called while the room is off-screen.
+    /// </summary>
+    public void RemoveIncompleteBatch()
+    {
+        // A batch is also incomplete if the player has lost a present off the screen.
+        if (giftsInScene.Count == BatchSize) return;
+        foreach (var gift in giftsInScene)
+        {
+            if (room.brickBuilding.AnchoredKiroBricks.Contains(gift)) continue;
+            room.brickBuilding.ReleaseBrick(gift);
+            gift.Object.Destroy();
+        }
+        giftsInScene.Clear();
     }
 
     public void CelebrateIfAllArePlaced()

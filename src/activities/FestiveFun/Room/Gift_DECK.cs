@@ -19,7 +19,7 @@ public sealed class Gift_DECK : KiroBrick
     {
         SetTouchable(false);
         yield return DropTo(floor);
-        yield return BounceTo(end);
+        yield return BounceTo(FindFreePosition(end));
         SetTouchable(true);
         rgdbody?.IsDynamic = true;
     }
@@ -51,6 +51,26 @@ public sealed class Gift_DECK : KiroBrick
         const float Height = 3.1f;
         var start = Transform.Position;
         return Over(.5f, progress => Transform.Position = Curves.GetThrowPosition(start, end, Height, progress));
+    }
+
+    // Returns the lowest position above the given one where the present does not land inside a loose brick.
+    Vector3 FindFreePosition(Vector3 position)
+    {
+        // Low enough for the present to stay on the screen. If the heap of bricks is higher, the present lands inside it.
+        const float MaxHeight = 3;
+        for (float height = 0; height < MaxHeight; height += Grid.LayerHeight)
+            if (!OverlapsBrick(position.Add(y: height))) return position.Add(y: height);
+        return position;
+    }
+
+    bool OverlapsBrick(Vector3 position)
+    {
+        const float Tolerance = .1f;
+        var box = this.Require<BoxCollider>();
+        var size = box.Size - new Vector3(Tolerance);
+        List<Collider> overlaps = [];
+        Physics.FindOverlaps(position + box.Centre, size, Quaternion.Identity, overlaps, includeTriggers: false);
+        return overlaps.Exists(static other => other.GetInParents<KiroBrick>() is not null);
     }
 
     protected override void BlockCliked() => SceneController_DECK.Instance.HasPlacedGiftOnPlinth();

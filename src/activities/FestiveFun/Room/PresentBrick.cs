@@ -5,9 +5,9 @@ namespace Mobbi.FestiveFun;
 /// <summary>Brick shape of the presents that the player puts on the roofs of the winter village.</summary>
 static class PresentBrick
 {
-    /// <summary>Creates the brick shape of a present with a ribbon and a bow, two pegs wide.</summary>
+    /// <summary>Creates the brick shape of a present with a ribbon and a bow, two pegs wide. Other bricks can stand on it.</summary>
     /// <param name="layers">Height of the present, in brick layers.</param>
-    public static BrickShape CreateShape(int layers, Colour ribbon) => new("Present", "..", layers, (mesh, size) =>
+    public static BrickShape CreateShape(int layers, Colour ribbon) => new("Present", "--", layers, (mesh, size) =>
     {
         const float BowHeight = .34f;
         float height = size.Y - BowHeight;

@@ -117,5 +117,9 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
         gifts.EndBatch();
     }
 
-    protected override void Prepare() => fireplace.ResetFire();
+    protected override void Prepare()
+    {
+        fireplace.ResetFire();
+        gifts.RemoveIncompleteBatch();
+    }
 }
