@@ -55,6 +55,17 @@ public sealed class CafeTests : CafeVisit
     }
 
     [Fact]
+    public void A_customer_from_the_left_walks_past_the_waiter_to_the_table_without_delay()
+    {
+        var customer = FindPasserBy();
+        customer.Require<Walker>().TeleportTo(new(-4, 0, -1.5f));
+
+        customer.NextAction();
+
+        play.WaitUntil(() => customer.ReadyToEat, timeout: 7);
+    }
+
+    [Fact]
     public void No_customer_appears_twice_at_the_same_time()
     {
         for (int i = 0; i < 50; i++)

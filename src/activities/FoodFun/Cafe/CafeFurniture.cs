@@ -17,10 +17,10 @@ static class CafeFurniture
         tableSide.ItemRef = kitchenSide.Object.AddChild("Top", new(-.15f, CafeModels.CounterHeight * scene.ToyScale, -.05f)).Transform;
         kitchenSide.ItemRef = tableSide.ItemRef;
         // The customer stands on the left in front of the counter, and the baker on the right behind it, so that they hide neither the oven
-        // window nor the food.
+        // window nor the food. Others can pass between the customer and the counter.
         kitchenSide.FloorMark = scene.AddMarker("Baker position", position + new Vector3(.35f, 0, .75f), yaw: 195);
         tableSide.FloorMark = scene.AddMarker("Waiter position", position + new Vector3(1, 0, -.1f), yaw: 245);
-        cafe.TakeAwayFloorMark = scene.AddMarker("Takeaway position", position + new Vector3(-1.05f, 0, -1.1f), yaw: 95);
+        cafe.TakeAwayFloorMark = scene.AddMarker("Takeaway position", position + new Vector3(-1.05f, 0, -1.4f), yaw: 95);
     }
 
     /// <summary>Adds the table with two stools and a place for the waiter to stand.</summary>

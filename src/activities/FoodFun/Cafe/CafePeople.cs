@@ -21,7 +21,8 @@ static class CafePeople
     public static WaitingStaff AddWaiter(CafeScene scene)
     {
         var boy = Characters.Ravi.DressedAs(Characters.Waiter);
-        var waiter = scene.AddWalkingPerson<WaitingStaff>(boy, new(1.95f, 0, -.2f), yaw: 200);
+        // The waiter leaves the way between the counter and the table free.
+        var waiter = scene.AddWalkingPerson<WaitingStaff>(boy, new(1.8f, 0, -1.1f), yaw: 200);
         waiter.Object.Name = "Waiter";
         waiter.holdsDrinksHigh = true;
         waiter.greetClips = [GetSpokenWord(boy, "hello"), GetSpokenWord(boy, "hey")];
