@@ -17,6 +17,14 @@ public sealed class ParkPugTests : ParkVisit
     }
 
     [Fact]
+    public void The_pug_turns_to_the_player_again_after_chasing_the_squirrel()
+    {
+        play.Wait(2).Tap("Squirrel").Wait(10);
+
+        Assert.True(Park.pug.Transform.Forward.Z < -.5f);
+    }
+
+    [Fact]
     public void A_pug_disturbed_before_its_meal_leaves_the_pizza_and_eats_it_later()
     {
         var pizza = ServePizza();

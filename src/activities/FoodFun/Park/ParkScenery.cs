@@ -38,7 +38,7 @@ static class ParkScenery
     /// <param name="tip">Position of the tip of the branch.</param>
     public static ParkTree AddPerch(ParkScene scene, Vector3 tip)
     {
-        scene.Add(Toy.AutumnTree(), new(tip.X + 1.4f, 0, tip.Z + .3f), yaw: 40, scale: 1.7f).AddTapResponse(sound: "sfx_leaves_rustle");
+        scene.Add(Toy.AutumnTree(), new(tip.X + 1.4f, 0, tip.Z + .3f), yaw: 290, scale: 1.7f).AddTapResponse(sound: "sfx_leaves_rustle");
         scene.Add(branch, tip).AddTapResponse(sound: "sfx_leaves_rustle");
         var perch = scene.Add<ParkTree>(tip, name: "Tree");
         perch.occupyPegs = [scene.AddPeg(tip, yaw: 195, isSeat: true)];

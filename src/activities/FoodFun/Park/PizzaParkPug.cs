@@ -109,6 +109,8 @@ public sealed class PizzaParkPug : Animal
         Moan();
         TurnTo(lookTarget);
         LookAround();
+        yield return Wait.Seconds(3);
+        if (task.IsCurrent) TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
     public void FollowPizza(Pizza pizza)
