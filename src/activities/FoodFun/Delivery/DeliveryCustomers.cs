@@ -21,7 +21,7 @@ static class DeliveryCustomers
         body.Transform.LocalScale = new(1.1f);
         customer.floorLevel = .05f;
         customer.HoldCakePoint = body.Require(HoldSockets.BothHands)
-            .AddChild("Cake", new(0, .3f, .35f), new(0, 180, 0), scale: .85f).Transform;
+            .AddChild("Cake", new(0, .05f, .35f), new(0, 180, 0), scale: .85f).Transform;
         customer.thinkingPoint = body.AddChild("Thoughts", new(0, appearance.Age.IsChild ? 2.9f : 3.2f, 0)).Transform;
         customer.eatingParticles = body.AddCrumbs();
         customer.CustomerSprite = new Portrait(Toy.RoundPerson(appearance)) { CloseUpJoint = Joint.Head }.CreateTexture();
