@@ -1,3 +1,5 @@
+using Mobbi.Tottle;
+
 namespace Mobbi.HomeDecorating.Tests;
 
 public sealed class KitchenTests
@@ -49,6 +51,26 @@ public sealed class KitchenTests
         play.Touch(menuItem.Transform.Position).MoveTo(Screen.Size * new Vector2(x, .65f), seconds: 1).Lift().Wait(2);
         var brick = Assert.Single(SceneController_DECO.Instance.building.LooseBricks).Transform;
         Assert.True(brick.Position.Z < -1.7f, $"It lies at {brick.Position}, in the {appliance}.");
+    }
+
+    [Fact]
+    public void The_cook_sits_in_the_window_even_if_he_is_dropped_in_its_left_half()
+    {
+        var cook = play.Find<MobbiTottle>("Cook");
+        play.Touch(cook.Name).MoveTo(Screen.Size * new Vector2(.44f, .65f)).Lift().Wait(1);
+        Assert.True(cook.IsSitting);
+    }
+
+    [Fact]
+    public void The_cook_clutches_his_cake_when_he_panics()
+    {
+        var cook = play.Find<MobbiTottle>("Cook");
+        play.Drag("Cake", to: cook.Transform.Position.Add(y: 1.1f)).Wait(1);
+        var cake = play.Find("Cake").Transform;
+        float height = cake.Position.Y;
+        Assert.True(cook.Freak());
+        play.Wait(.6f);
+        Assert.Equal(height, cake.Position.Y, tolerance: .2f);
     }
 
     [Fact]

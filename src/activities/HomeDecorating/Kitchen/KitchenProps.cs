@@ -15,9 +15,7 @@ static class KitchenProps
             AddProp(scene, Toy.Teapot(Palette.Blossom), shelf.Add(x: -.7f), scale: 1.9f, gripHeight: .55f),
             AddProp(scene, Toy.Cake(), shelf.Add(x: .95f), scale: 1.25f, gripHeight: .9f),
         ];
-        var sill = scene.AddAttachPoint<AttachPoint>("Sill seat", new(.9f, .98f, BackWallZ - .3f));
-        // Smaller than usual, because figures are dragged by the belly, far above their feet.
-        sill.snapDistance = .2f;
+        var sill = scene.AddAttachPoint<AttachPoint>("Sill seat", new(.2f, .98f, BackWallZ - .3f));
         controller.tottlePlaces = [sill];
         var sillPropPosition =
             scene.AddAttachPoint<AttachPoint>("Sill prop position", new(-1.35f, 1.5f, BackWallZ - .35f), yaw: 0, isSeat: false);
