@@ -43,7 +43,9 @@ static class CarModels
         mesh.SetPaint(mint.Unlit());
         mesh.AddSphere(new(0, 2.4f, -.4f), new Vector3(.28f, .28f, .08f), detail: 5);
         mesh.SetPaint(Palette.Night);
-        mesh.AddTube(radius: .09f, segments: 8, new(-.45f, 1.9f, 0), new(-1.1f, .7f, -.2f), new(-1.7f, .6f, -.2f), new(-2.2f, 1.5f, -.2f));
+        // The cable hangs from the station in a loop, so that it does not end in mid-air while the car is away.
+        mesh.AddTube(radius: .09f, segments: 8,
+            new(-.45f, 2.2f, 0), new(-.95f, 1.3f, -.1f), new(-1, .75f, -.1f), new(-.8f, .5f, -.1f), new(-.45f, .8f, 0));
     });
 
     static void DrawBody(MeshBuilder mesh)
@@ -75,7 +77,7 @@ static class CarModels
     static void DrawWindscreen(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0xCBEFFF).WithGloss(.9f));
-        using var _ = mesh.PushTransform(new Vector3(3.15f, 2.2f, 0), roll: 18);
+        using var _ = mesh.PushTransform(new Vector3(4.15f, 2.2f, 0), roll: 18);
         mesh.AddBox(0, .1f, 0, new(.12f, 1.3f, 2.5f), edgeRadius: .05f);
     }
 

@@ -30,12 +30,8 @@ sealed class CarParts(SubScene scene, SceneController_ADAY home)
 
         Transform AddWheel(float x, float z) => car.AddPart("Wheel", CarModels.Wheel, new(x, CarModels.WheelRadius, z)).Transform;
 
-        AttachPoint AddCarSeat(float x)
-        {
-            var seat = scene.AddAttachPoint<AttachPoint>("Seat", new(x, 1.32f, 0), yaw: 130, parent: car.Transform);
-            seat.snapDistance = .12f;
-            return seat;
-        }
+        AttachPoint AddCarSeat(float x) =>
+            scene.AddAttachPoint<AttachPoint>("Seat", new(x, 1.32f, 0), yaw: 130, parent: car.Transform);
     }
 
     void AddCoffeeMug(SceneObject car)
@@ -43,6 +39,6 @@ sealed class CarParts(SubScene scene, SceneController_ADAY home)
         var mugModel = scene.Add(Toy.Mug(Palette.Poppy), scale: 1.3f).DisableColliders();
         home.coffeeMug = mugModel.Add<BaseProp>(static mug => mug.returnToOrigin = false);
         home.carMugAttachPoint =
-            scene.AddAttachPoint<AttachPoint>("Mug attach point", new(4.05f, 1.95f, -.6f), isSeat: false, parent: car.Transform);
+            scene.AddAttachPoint<AttachPoint>("Mug attach point", new(3.4f, 1.95f, -.6f), isSeat: false, parent: car.Transform);
     }
 }
