@@ -33,6 +33,17 @@ public sealed class ScalesTests
     }
 
     [Fact]
+    public void The_needle_stays_at_the_end_of_the_dial_while_there_are_far_too_many_weights()
+    {
+        var needle = controller.scale.arrow;
+        while (WeightCount < 3 * controller.CurrentVeggie!.brickSize) AddWeight();
+
+        play.Wait(needle.animationTime + .1f);
+
+        Assert.Equal(-needle.minZRotation, Angle.Difference(0, needle.arrow.LocalEulerAngles.Z), tolerance: 1);
+    }
+
+    [Fact]
     public void A_stack_of_weights_stays_together_until_the_scale_shakes_it_off()
     {
         const int StackHeight = 3;

@@ -29,11 +29,14 @@ public sealed class WATW_ScaleArrow : Component
     /// <param name="readWeights">Returns the current and the correct number of weights. Called after the swings.</param>
     public void HandleOnTapScale(Func<(int Total, int Correct)> readWeights) => Restart(ref tapReaction, TapCrazyness(readWeights));
 
-    /// <summary>Returns the angle of the needle for a number of weights, in degrees. 0 means that the scale is balanced.</summary>
+    /// <summary>
+    /// Returns the angle of the needle for a number of weights, in degrees. 0 means that the scale is balanced. The needle stops at the end
+    /// of the dial, because it would otherwise turn past it and show that there are too few weights.
+    /// </summary>
     float GetRotation(int total, int correct)
     {
         float rotationPerWeight = -minZRotation / Math.Max(correct, 1);
-        return minZRotation + rotationPerWeight * total;
+        return Math.Min(minZRotation + rotationPerWeight * total, -minZRotation);
     }
 
     void ChangeArrowRotation(float finalRotation, float seconds)
