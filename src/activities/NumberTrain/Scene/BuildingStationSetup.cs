@@ -58,7 +58,7 @@ static class BuildingStationSetup
 
     static KiroBrick AddBrick(Scene scene, BrickShape shape, Colour colour)
     {
-        var brick = scene.Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
+        var brick = scene.Add(new BuildingBrick<TrainBrick>(shape, colour)).Require<TrainBrick>();
         brick.dropSound = "brick_drop";
         brick.snapPegsForHuman = [.. shape.Pegs.Select(AddSeat)];
         bool isCountingBrick = shape == countingBrick && colour == Palette.Ocean;

@@ -15,7 +15,8 @@ static class CarriageSetup
         var carriage = sceneObject.Add<Carriage>();
         var side = sceneObject.AddSideParent();
         side.AddPart("Frame", CarriageModels.Frame);
-        side.WithBoxCollider(new(2.4f, .9f, 1.2f), new(0, .55f, 0), isTrigger: true);
+        // Solid, so that a brick dropped from above lands on the carriage.
+        side.WithBoxCollider(new(2.4f, .9f, 1.2f), new(0, .55f, 0));
         AddPlateWithSeats(carriage, side);
         carriage.wheels = sceneObject.AddAxles(carriage, -.7f, .7f);
         carriage.numberPegs =

@@ -21,8 +21,8 @@ static class EngineSetup
         const float FaceYaw = 142;
         side.AddPart("Body", EngineModels.Body).Require<ModelRenderer>().Colour = Palette.Ocean;
         // The window of the cab has no collider, so that the player can drag the driver out.
-        side.AddTouchArea(new(2.9f, .85f, 1.1f), new(.1f, .58f, 0));
-        side.AddTouchArea(new(1.3f, .4f, 1.1f), new(EngineModels.CabX, EngineModels.RoofHeight - .2f, 0));
+        side.WithBoxCollider(new(2.9f, .85f, 1.1f), new(.1f, .58f, 0));
+        side.WithBoxCollider(new(1.3f, .4f, 1.1f), new(EngineModels.CabX, EngineModels.RoofHeight - .2f, 0));
         var face = scene.Add(EngineFace.Toy, EngineModels.FacePosition, FaceYaw, parent: side.Transform);
         face.Transform.Sizing = Sizing.Grid;
     }
@@ -30,10 +30,10 @@ static class EngineSetup
     static SceneObject AddFunnelModel(SceneObject side)
     {
         var funnelModel = side.AddPart("Funnel", EngineModels.Funnel, EngineModels.FunnelPosition);
-        funnelModel.AddTouchArea(new(.6f, .9f, .6f), new(0, .45f, 0));
+        funnelModel.WithBoxCollider(new(.6f, .9f, .6f), new(0, .45f, 0));
         // A tap on the face of the engine also makes the train whistle.
         const float FaceY = 1.47f;
-        funnelModel.AddTouchArea(new(1.55f, .95f, 1.1f), new(0, FaceY - EngineModels.FunnelPosition.Y, 0));
+        funnelModel.WithBoxCollider(new(1.55f, .95f, 1.1f), new(0, FaceY - EngineModels.FunnelPosition.Y, 0));
         return funnelModel;
     }
 
