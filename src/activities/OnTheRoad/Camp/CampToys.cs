@@ -58,12 +58,13 @@ static class CampToys
         }
     }
 
-    /// <summary>Adds the fireplace's pot stand to a mesh: two posts, and the bar from which the pot hangs.</summary>
+    /// <summary>Adds the fireplace's pot stand to a mesh: two posts, and a bar with a hook for the pot.</summary>
     static void AddPotStand(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa;
         foreach (float x in (float[])[-1.55f, 1.55f]) mesh.AddTube(radius: .1f, segments: 7, new(x, 0, 0), new(x, 2.75f, 0));
         mesh.AddTube(radius: .09f, segments: 7, new(-1.75f, 2.6f, 0), new(1.75f, 2.6f, 0));
+        mesh.SetPaint(Palette.Night).AddTube(radius: .06f, segments: 7, new(0, 2.6f, 0), new(0, 2.25f, -.1f));
     }
 
     /// <summary>Adds a pillow, and a blanket with three patches, to the mesh of the airbed.</summary>

@@ -37,10 +37,10 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
         animator.SetTrigger(spinOut);
     }
 
-    /// <summary>Clamps the vehicle's position to its drag area.</summary>
+    /// <summary>Keeps the vehicle within its lanes. A car beyond the screen edge drives back by itself, instead of jumping.</summary>
     public void UpdatePosition()
     {
-        if (IsSteerable) Transform.Position = ClampToDragArea(Transform.Position) with { Y = Transform.Position.Y };
+        if (IsSteerable) Transform.Position = Vector3.Clamp(Transform.Position, MinPosition, MaxPosition) with { Y = Transform.Position.Y };
     }
 
     protected override void OnDisabled()
