@@ -249,14 +249,14 @@ class PlayroomKid : MusicalKid
         animator.SetBool("OverEnvironment", false);
     }
 
-    // Moves the kid to the floor in front of its seat, because the seat would hide a standing kid.
+    // Makes the kid hop to the floor in front of its seat, because the seat would hide a standing kid.
     protected override void StandUp()
     {
         activity?.Stop();
         var position = Transform.Position with { Y = floorLevel };
         if (Seat is not null) position.Z = MathF.Max(position.Z - 1, dragZ);
         LeaveAllMarkers();
-        Transform.Position = position;
+        Transform.JumpTo(position, height: .2f, seconds: .25f).While(() => !isDragged && Seat is null);
     }
 
     protected override void HandleActionsCancelled()
