@@ -84,7 +84,11 @@ public sealed class CatRescueKid : Human
         PlayOnce(celebrateClip);
     }
 
-    public void NegativeReact() => SetTriggerBriefly("NegativeReact", resetAfter: .3f);
+    // While walking, the kid would slide along the ground.
+    public void NegativeReact()
+    {
+        if (CurrentWalkSpeed == 0) SetTriggerBriefly("NegativeReact", resetAfter: .3f);
+    }
 
     public void Worry()
     {
