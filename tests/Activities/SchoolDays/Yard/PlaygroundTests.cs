@@ -33,6 +33,19 @@ public sealed class PlaygroundTests : YardFixture
     }
 
     [Fact]
+    public void A_kid_dragged_past_the_see_saw_to_the_swing_gets_there()
+    {
+        var kid = Yard.kids[2];
+        var grip = Vector3.UnitY * .6f;
+
+        play.Touch(kid.Transform.Position + grip)
+            .MoveTo(Yard.seeSaw.rightBench.Transform.Position + grip)
+            .MoveTo(Yard.swing.attachPoint.Transform.Position + grip).Wait(.3f).Lift();
+
+        Assert.Equal(Yard.swing.attachPoint, kid.AttachPoint);
+    }
+
+    [Fact]
     public void After_a_ride_on_the_slide_all_kids_stand_where_they_stood_before()
     {
         var startPositions = Yard.kids.ConvertAll(static kid => (Kid: kid, Position: kid.Transform.Position));

@@ -21,8 +21,6 @@ static class SchoolBathroom
         toilet.flushEffect = scene.AddBurst(ParticleEffect.Splash, new(0, 1.1f, -.2f), toiletObject.Transform, seconds: .5f);
         toilet.soapParticles = scene.AddBurst(ParticleEffect.Bubbles, new(0, 1, 0), soap.Transform, seconds: 1);
         toilet.toiletAttachPoint = scene.AddAttachPoint<AttachPoint>("Toilet seat", position + new Vector3(0, .5f, -.1f));
-        // The snap distance is short, because the toilet is small and in a corner.
-        toilet.toiletAttachPoint.snapDistance = .15f;
         toilet.wheelChairToiletSpot = scene.AddWheelchairPlace("Wheelchair toilet position", position.Add(z: -1), yaw: 0);
         scene.AddToiletPicture(toilet);
         scene.AddPlacesBesideToilet([.. controller.figs, controller.wheelChairFig]);
@@ -47,7 +45,9 @@ static class SchoolBathroom
     {
         for (int i = 0; i < visitors.Length; i++)
         {
-            Vector3 position = new(2.35f + .54f * i, 0, i % 2 == 0 ? -.45f : .45f);
+            Vector3 position = new(2.2f + .6f * i, 0, -1.2f);
+            // Every second figure stands further back, where the player sees it between those in front.
+            if (i % 2 == 1) position += new Vector3(.4f, 0, 1.8f);
             visitors[i].toiletJumpPoint = scene.AddAttachPoint<AttachPoint>("Toilet jump point", position, yaw: 195, isSeat: false);
         }
     }

@@ -40,20 +40,4 @@ sealed class EquipmentVisit(Tottle_BELL figure)
         Tottle_BELL.PlaygroundArea.SeeSaw => figure.HopTo(task, () => figure.GetFloorPosition(x: 0, z: -2), seconds: .3f, height: 1),
         _ => figure.HopTo(task, () => Yard.swingJumpPoint.Position, seconds: .3f, height: 1),
     };
-
-    /// <summary>
-    /// Seats the figure on the see-saw bench behind the pointer, if any, after a drag. A raised bench can be out of reach of the normal
-    /// snap distance.
-    /// </summary>
-    /// <param name="previousSeat">Seat that the figure was dragged from, or null. Excluded, so that the figure does not snap back to
-    /// it.</param>
-    public void SitOnBenchBehind(PointerEvent pointer, AttachPoint? previousSeat)
-    {
-        var bench = new DropArea(figure.Object, Camera.Main!, pointer)
-            .FindDropTarget(Yard.seeSaw.Attachpoints, bench => bench != previousSeat && bench.CanAttach(figure));
-        if (bench is null) return;
-        figure.AttachToPoint(bench);
-        figure.animator.IsInAir = false;
-        figure.animator.IsSitting = bench.shouldTriggerSit;
-    }
 }

@@ -40,9 +40,6 @@ public class Tottle_BELL : PracticeFigure
     bool canDance;
     bool isDancing;
 
-    /// <summary>Playground seat that the player dragged the figure from, or null.</summary>
-    AttachPoint? previousSeat;
-
     public Tottle_BELL()
     {
         equipmentVisit = new(this);
@@ -179,14 +176,12 @@ public class Tottle_BELL : PracticeFigure
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         isDancing = false;
-        previousSeat = AttachPoint;
         Yard.ResetTimeout();
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         Yard.ResetTimeout();
-        if (!IsAttached && eventData is { IsDown: false }) equipmentVisit.SitOnBenchBehind(eventData, previousSeat);
         if (Yard.IsDiscoDancing) WhenIdle(DiscoDance);
     }
 

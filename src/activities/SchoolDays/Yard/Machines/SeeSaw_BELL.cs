@@ -155,7 +155,6 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     void HandleAttached(IAttachable item, AttachPoint bench)
     {
         if (item is not Tottle_BELL figure) return;
-        figure.CancelDrag();
         figure.ResetNeck();
         figure.CanLookAround = false;
         figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.SeeSaw;
@@ -179,6 +178,8 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     IEnumerator<Wait> MoveWithRiders()
     {
         const float WaveDelay = 1;
+        // The player may only be dragging a figure past the bench.
+        yield return Wait.While(() => Attachpoints.Exists(static bench => bench.Attached is Tottle_BELL { IsDragging: true }));
         if (!HasTwoRiders)
         {
             yield return TiltTo(OccupiedBench is { } bench ? GetLoweringTilt(bench) : 0);
