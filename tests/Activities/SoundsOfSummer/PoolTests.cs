@@ -47,6 +47,14 @@ public sealed class PoolTests
     }
 
     [Fact]
+    public void A_figure_dropped_next_to_the_edge_of_the_pool_does_not_stand_on_the_water()
+    {
+        play.Drag("Bather", new Vector3(.8f, .3f, -.6f)).Wait(1);
+
+        Assert.True(Bather.Swimming.IsSwimming);
+    }
+
+    [Fact]
     public void A_figure_can_be_dragged_out_of_the_pool_while_it_is_still_diving_in()
     {
         play.Drag("Bather", inThePool).Wait(.1f).Drag("Bather", onDeck).Wait(1.5f);

@@ -38,7 +38,7 @@ sealed class PoolGuests(SubScene scene, SceneController_SUNS controller, Water w
             swimming.waterLevel = PoolWater.WaterLevel;
             swimming.water = water;
             swimming.waterRipple = ripples;
-            swimming.waterMinMax = new(PoolWater.PoolLeft + .3f, 12);
+            swimming.waterMinMax = new(PoolWater.PoolLeft + .1f, 12);
         });
         return (person.AddFigure<Tottle_SUNS>(guest => guest.Slide = slide), place);
     }

@@ -25,7 +25,8 @@ static class PoolToys
     {
         const float EdgeWidth = .5f;
         const float EdgeHeight = .2f;
-        const float CentreHeight = .05f;
+        // The rim is hardly higher than the water. Otherwise, guests who stand on it would sink into it.
+        const float CentreHeight = -.03f;
         mesh.Paint = wall.WithGloss(.35f);
         DrawLeftEdge();
         DrawBackEdge();

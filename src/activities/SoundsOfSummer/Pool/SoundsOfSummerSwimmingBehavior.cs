@@ -70,9 +70,10 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         tottle.groundLevel = IsWithinPoolWalls ? PoolFloorHeight : 0;
         tottle.animator.SetBool(PoolAnimators.IsOverWater, IsOverWater);
         bool isSwimming = IsOverWater && !tottle.IsDragging && !IsInTransition;
+        // Before the splash, so that a guest dropped next to the edge splashes the water and not the edge.
+        if (isSwimming) Spacing.KeepDistance();
         if (isSwimming != IsSwimming) SetIsSwimming(isSwimming);
         else if (isSwimming) ResumeSwimmingAfterGesture();
-        if (isSwimming) Spacing.KeepDistance();
     }
 
     // A gesture ends in the normal idle state, in which the guest would stand on the water.
