@@ -95,6 +95,7 @@ static class LaunchPadModels
 
     static void DrawTowerLamps(MeshBuilder mesh)
     {
+        mesh.SetPaint(towerRed).AddTube(radius: .1f, segments: 7, new(0, TowerHeight - 1.8f, 0), new(0, TowerHeight, 0));
         mesh.SetPaint(Palette.Poppy.Unlit()).AddSphere(new(0, TowerHeight + .3f, 0), radius: .4f, detail: 5);
         mesh.SetPaint(Palette.Honey.Unlit()).ForBothSides(1, x => mesh.AddSphere(new(x, 8.7f, -.9f), radius: .2f, detail: 4));
     }
