@@ -33,8 +33,9 @@ public static class StationFigureSetup
             figure.HoseHoldPoint = leftHand;
             figure.NewspaperHoldPoint = bothHands;
             figure.LuggageHoldPoint = bothHands;
-            figure.FoodHoldPoint = AddPalm(rightHand);
-            figure.JuiceHoldPoint = AddPalm(leftHand);
+            // Raised hands hold large dishes beside the face.
+            figure.FoodHoldPoint = AddPalm(rightHand, new(.3f, 0, .1f));
+            figure.JuiceHoldPoint = AddPalm(leftHand, new(-.15f, 0, .1f));
             figure.BuildCollider = AddOutline(person);
             AddSteering(person, figure);
             configure?.Invoke(figure);
@@ -47,8 +48,8 @@ public static class StationFigureSetup
     static PropHoldPoint_TWSH? AddHand(SceneObject person, string socket, HoldPosition position) =>
         person.Find(socket)?.Add<PropHoldPoint_TWSH>(hand => hand.holdPosition = position);
 
-    static PalmHoldPoint? AddPalm(PropHoldPoint? hand) =>
-        hand?.Object.AddChild("Palm").Add<PalmHoldPoint>(palm => palm.holdPosition = hand.holdPosition);
+    static PalmHoldPoint? AddPalm(PropHoldPoint? hand, Vector3 offset) =>
+        hand?.Object.AddChild("Palm", offset).Add<PalmHoldPoint>(palm => palm.holdPosition = hand.holdPosition);
 
     static PetHoldPoint_TSG? AddPetHoldPoint(PropHoldPoint? bothHands) =>
         bothHands?.Object.AddChild("Arms", new(0, -.25f, .35f)).Add<PetHoldPoint_TSG>();
