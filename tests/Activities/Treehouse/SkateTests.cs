@@ -130,6 +130,19 @@ public sealed class SkateTests
     }
 
     [Fact]
+    public void A_skater_who_is_pushed_along_a_deck_does_not_look_as_if_he_is_falling()
+    {
+        var skater = park.skaters[0];
+        string? lastState = null;
+        skater.Require<Animator>().StateEntered += state => lastState = state.Name;
+        var finger = play.Touch(skater.Name);
+
+        finger.MoveTo(finger.Position + new Vector2(-50, 0)).Lift().Wait(1);
+
+        Assert.Equal("Idling", lastState);
+    }
+
+    [Fact]
     public void Two_skaters_who_have_rolled_out_do_not_cover_each_other()
     {
         foreach (var skater in park.skaters) play.Tap(skater.Name).Wait(1);

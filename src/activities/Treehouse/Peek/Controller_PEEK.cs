@@ -214,8 +214,5 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         bingoCard.ResetCard(searcher.Object);
     }
 
-    protected override void OnLateUpdate()
-    {
-        if (torch.flashlight.Object.IsActive) torch.AttachFlashlight(attachPoint.Position);
-    }
+    protected override void OnLateUpdate() => torch.AttachFlashlight(attachPoint.Position);
 }

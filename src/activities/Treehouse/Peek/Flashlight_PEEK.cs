@@ -11,11 +11,17 @@ public sealed class Flashlight_PEEK : Component
     /// <summary>Length of the beam's model at scale 1, in units. Used to scale the beam to the distance of the light spot.</summary>
     public float divider = 1;
 
+    Vector2 OffsetToSpot => (spot.Position - Transform.Position).AsVector2();
+
+    // The beam points at the light spot as soon as the torch is switched on.
+    protected override void OnEnabled() => Transform.Rotation = GetRotationTo(OffsetToSpot);
+
     protected override void OnUpdate()
     {
-        var offset = (spot.Position - Transform.Position).AsVector2();
-        var target = Angle.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X)));
-        Transform.Rotation = Blend.Lerp(Transform.Rotation, target, Time.Delta * speed);
+        var offset = OffsetToSpot;
+        Transform.Rotation = Blend.Lerp(Transform.Rotation, GetRotationTo(offset), Time.Delta * speed);
         Transform.LocalScale = Transform.LocalScale with { X = offset.Length() / divider };
     }
+
+    static Quaternion GetRotationTo(Vector2 offset) => Angle.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X)));
 }

@@ -34,9 +34,9 @@ static class SkaterAnimators
         pose.Face = Face.Excited;
     });
 
-    // Skaters have no walking animation. They roll when the player drags them along the ground.
+    // Skaters do not walk or dangle when the player drags them. They stay on their skateboards, on the ground and in mid-air.
     public static readonly AnimatorController Child = FigureControllers.Figure.With("Skater",
-            While("IsSkating", skating) with { BlendSeconds = .15f }, While("IsDragged, !IsInAir", skating));
+            While("IsSkating", skating) with { BlendSeconds = .15f }, While("IsDragged", skating));
     public static readonly AnimatorController Animal = FigureControllers.Quadruped.With("Skating animal",
-            While("IsSkating", riding) with { BlendSeconds = .15f }, While("IsDragged, !IsInAir", riding));
+            While("IsSkating", riding) with { BlendSeconds = .15f }, While("IsDragged", riding));
 }
