@@ -37,7 +37,7 @@ sealed class CalmingProps(SubScene scene)
     {
         Vector3 position = new(6.2f, 0, 1.1f);
         var tub = scene.Add(CalmToys.Shower, position, name: "Shower").WithBoxCollider(new(4, 6.2f, 3), new(0, 3.1f, 0));
-        var brush = scene.Add(Toy.PetBrush(Palette.Lagoon), position + new Vector3(-1.9f, .95f, -1), yaw: 160, scale: 1.4f, name: "Brush");
+        var brush = scene.Add(Toy.PetBrush(Palette.Lagoon), position + new Vector3(-2.2f, 0, -1.3f), yaw: 160, scale: 1.4f, name: "Brush");
         return tub.Add<ShowerProp_CALM>(shower =>
         {
             shower.showerAttachPoint =
@@ -45,7 +45,7 @@ sealed class CalmingProps(SubScene scene)
             shower.water = scene.Add(warmWater, position + new Vector3(0, 5.5f, 0)).Require<ParticleSystem>();
             shower.water.PlaysOnStart = false;
             shower.brush = brush.Transform;
-            shower.brushRestingPoint = scene.AddMarker("Brush hook", brush.Transform.Position);
+            shower.brushRestingPoint = scene.AddMarker("Brush place", brush.Transform.Position);
             shower.brushBubbles = Suds.BrushFoam.Instantiate(brush.Transform).Require<ParticleSystem>();
             shower.brushBubbles.PlaysOnStart = false;
         });
