@@ -24,6 +24,19 @@ public sealed class WreckCrewTests
     }
 
     [Fact]
+    public void Builders_never_walk_to_the_same_spot_to_watch()
+    {
+        var (play, controller) = TestScene.Open<KeepOnWreckingActivityController>("Wreck");
+        play.WaitUntil(() =>
+        {
+            var spots = controller.keepOnWreckers.Where(static builder => !builder.isBusy && builder.Walker.HasPath)
+                .Select(static builder => builder.Walker.Destination).ToList();
+            Assert.Equal(spots.Count, spots.Distinct().Count());
+            return controller.wreckTower.IsStanding;
+        }, timeout: 90);
+    }
+
+    [Fact]
     public void Spectators_stand_apart()
     {
         var (_, controller) = WaitForSpectators();

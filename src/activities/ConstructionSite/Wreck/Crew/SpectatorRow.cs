@@ -24,6 +24,10 @@ static class SpectatorRow
     static bool IsTaken(Vector3 place, KeepOnWrecker builder, float spacing)
     {
         var others = KeepOnWreckingActivityController.Instance.keepOnWreckers.Where(other => other != builder);
-        return others.Any(other => other.CurrentWalkSpeed == 0 && other.IsNear(place, spacing));
+        return others.Any(other => (GetSpot(other) - place).With(y: 0).Length() < spacing);
     }
+
+    // Returns where the builder stands or will stand, so that two builders never walk to the same spot.
+    static Vector3 GetSpot(KeepOnWrecker builder) =>
+        builder.Walker.HasArrived ? builder.Transform.Position : builder.Walker.Destination;
 }
