@@ -50,7 +50,7 @@ static class LunchAnimators
         float offer = InterpolateKeys(t, (.9f, 0), (OfferTime, 1), (WithdrawalTime, 1), (ServingSeconds, 0));
         FigureClips.Embrace(pose, 0);
         // The cook steps back as he ducks, so that the meal does not clip through the counter.
-        pose.Move(Root, y: -1 * duck, z: -.4f * duck);
+        pose.Move(Root, y: -duck, z: -.4f * duck);
         pose.Squash(Root, .3f * dive);
         pose.Rotate(Joint.Body, x: 5 * dive + 22 * offer, y: -50 * offer);
         pose.Rotate(Head, x: 12 * dive - 18 * offer);

@@ -86,8 +86,12 @@ public sealed class BathTimeBucket : Component
         else FollowPointer(position, rotation);
     }
 
-    BathTimeAnimal? FindAnimalBelow(DropArea bucket) => DistanceUtils.GetNearest(animalsToDouse, bucket,
-        static (animal, bucket) => bucket.DistanceTo(animal.bucketTarget.Position) is < .2f and var distance ? distance : null);
+    BathTimeAnimal? FindAnimalBelow(DropArea bucket) => DistanceUtils.GetNearest(animalsToDouse, bucket, static (animal, bucket) =>
+    {
+        const float MaxDistance = .2f;
+        float distance = bucket.DistanceTo(animal.bucketTarget.Position);
+        return distance < MaxDistance ? distance : null;
+    });
 
     void UpdatePouring(BathTimeAnimal? animal)
     {
