@@ -26,6 +26,10 @@ public static class ShapeMesher
         PaintRegion[] paintRegions = [.. regions.Select(region => new PaintRegion(region, paint))];
         var pieces = Enumerable.Range(0, regions.Length + 1);
         var meshes = new MeshedShape(shape, paint, paintRegions, mesher => [.. pieces.Select(piece => mesher.BuildPaint(piece, hidden))]);
-        return [.. pieces.Select(piece => Model.Create(level => meshes[level][piece], () => meshes.Bounds))];
+        // Without its own bounds, the first piece would still reach as far as the regions if it is used alone, such as hair below a hat.
+        var uncovered = regions.Aggregate(shape, static (rest, region) => rest.SubtractedBy(blendDistance: 0, region));
+        var uncoveredBounds = new Lazy<Bounds>(uncovered.FindBounds);
+        return [.. pieces.Select(piece =>
+            Model.Create(level => meshes[level][piece], () => piece == 0 ? uncoveredBounds.Value : meshes.Bounds))];
     }
 }

@@ -33,6 +33,14 @@ public sealed class CharacterModelTests
     }
 
     [Fact]
+    public void Bounds_of_people_end_at_the_top_of_their_hair_or_hat() => Assert.All(Characters.All, static appearance =>
+    {
+        var person = Toy.Person(appearance);
+        float top = person.GetVertices().Max(static vertex => vertex.Y);
+        Assert.True(person.Bounds.Max.Y - top is > -.03f and < .12f, $"{appearance.Name} is {top}, not {person.Bounds.Max.Y} high");
+    });
+
+    [Fact]
     public void Creating_an_animal_figure_does_not_change_the_model_of_the_animal()
     {
         foreach (string name in AnimalCatalogue.Names)

@@ -22,8 +22,9 @@ sealed class MachineFigureSetup(SubScene scene, MNSceneController controller)
 
     MNTottle AddFigure(Appearance appearance, Vector3 position)
     {
-        var body = scene.Add(Toy.Person(appearance), position, SubScene.FacingCamera, scale: 1.1f);
-        float height = body.Require<RiggedModelRenderer>().Bounds.Max.Y / body.Transform.Scale.Y;
+        var toy = Toy.Person(appearance);
+        var body = scene.Add(toy, position, SubScene.FacingCamera, scale: 1.1f);
+        float height = toy.Bounds.Max.Y;
         var hands = body.AddChild("Overhead hold point", new(0, height, 0));
         foreach (var gift in RecycledGiftDefinition.All.DistinctBy(static gift => gift.Type))
         {
