@@ -21,7 +21,7 @@ public static class HeadBuilder
         if (appearance.AnimalSpecies is { } animal) AnimalCatalogue.AddHead(model, animal, new(0, CentreHeight, 0));
         else AddHumanHead(model, appearance);
         if (appearance.Hair is { } hair && appearance.Hat is not { HidesHair: true }) AddHair(model, appearance, hair);
-        if (appearance.Hat is { } hat) AddHat(model, hat, appearance.HatColour);
+        if (appearance.Hat is { } hat) AddHat(model, hat, appearance);
         if (appearance.Beard is { } beard) model.AddPart(Joint.Head, beard.Model, appearance.BeardColour ?? appearance.HairColour);
         if (appearance.FaceAccessory is { } accessory) model.AddPart(Joint.Head, accessory.Model, appearance.FaceAccessoryColour);
         if (appearance.GlassesColour is { } frameColour) model.AddPart(Joint.Head, SensoryAids.Glasses, frameColour);
@@ -55,7 +55,11 @@ public static class HeadBuilder
         bool hidesCrown = appearance.Hat is { KeepsCrown: false };
         model.AddPart(Joint.Head, hair.Rim, appearance.HairColour);
         if (!hidesCrown) model.AddPart(Joint.Head, hair.Crown, appearance.HairColour);
-        if (hair.LoosePart is { } loosePart) AddLooseHair(model, loosePart, hair.LoosePosition, appearance.HairColour);
+        if (hair.LoosePart is not { } loosePart) return;
+        // Below a hat, a ponytail begins at the nape, so that it does not pierce the brim.
+        const float NapeHeight = -.10f;
+        var loosePosition = hidesCrown ? hair.LoosePosition with { Y = NapeHeight } : hair.LoosePosition;
+        AddLooseHair(model, loosePart, loosePosition, appearance.HairColour);
     }
 
     /// <summary>Adds loose hair, such as a ponytail, on its own joint so that it can swing.</summary>
@@ -68,9 +72,11 @@ public static class HeadBuilder
         model.SpringBones.Add((Joint.Hair, new(0, -.55f, -.25f)));
     }
 
-    static void AddHat(RiggedModel model, Hat hat, Colour colour)
+    static void AddHat(RiggedModel model, Hat hat, Appearance appearance)
     {
-        model.AddPart(Joint.Head, hat.Model, colour);
+        var colour = appearance.HatColour;
+        float scale = hat.KeepsCrown && appearance.Hair is { } hair ? hair.HatScale : 1;
+        model.AddPart(Joint.Head, scale == 1 ? hat.Model : hat.Model.Scaled(scale, scale, scale), colour);
         if (hat.Details is not null) model.AddPart(Joint.Head, hat.Details, colour);
         if (hat.FaceEdge is not null) model.AddPart(Joint.Head, hat.FaceEdge, colour);
     }

@@ -23,7 +23,7 @@ public static class EarCoverings
     {
         mesh.Paint = Palette.Night.WithGloss(.5f);
         var headband = Angle.DirectionsBetween(4, 176, mesh.GetStepCount(14, min: 7))
-            .Select(direction => new Vector3(direction.X * 1.08f, direction.Y * .98f + .02f, -.02f));
+            .Select(direction => new Vector3(direction.X * 1.08f, direction.Y * .90f + .02f, -.02f));
         mesh.AddTube(radius: .065f, segments: 7, [.. headband]);
         mesh.Paint = Paint.Tinted.WithGloss(.4f);
         draw(mesh);

@@ -7,7 +7,7 @@ public static class HairJewellery
     public static Hat Tiara => field ??= Hat.CreateOnTop(mesh =>
     {
         mesh.Paint = Palette.Honey.WithGloss(.9f);
-        AddHoop(mesh, startAngle: -80, endAngle: 80, segments: mesh.GetStepCount(14, min: 7), elevation: 40, thickness: .045f);
+        AddHoop(mesh, startAngle: -50, endAngle: 50, segments: mesh.GetStepCount(14, min: 7), elevation: 40, thickness: .045f);
         AddSpikes(mesh);
         mesh.Paint = Paint.Tinted.WithGloss(1);
         var gemPosition = PointOnHair(Angle.Direction(0), elevation: 43) + new Vector3(0, .04f, .05f);
@@ -50,6 +50,6 @@ public static class HairJewellery
     static Vector3 PointOnHair(Vector2 direction, float elevation)
     {
         Vector3 position = HatParts.FindPointOn(HeadBuilder.Skull, direction, elevation);
-        return position + HeadBuilder.Skull.NormalAt(position) * .12f;
+        return position + HeadBuilder.Skull.NormalAt(position) * .17f;
     }
 }

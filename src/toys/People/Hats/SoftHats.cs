@@ -15,10 +15,9 @@ public static class SoftHats
 
     public static Hat Beret => field ??= Hat.CreateFromDrawing(mesh =>
     {
+        DrawDome(mesh, height: .50f);
         using (mesh.PushTransform(new Vector3(.16f, .36f, -.02f), roll: -12))
             mesh.AddSphere(default, radii: new(1.14f, .28f, 1.08f), detail: 8);
-        Vector2[] band = [new(.92f, .10f), new(1.02f, .10f), new(1.02f, .24f), new(.92f, .25f)];
-        mesh.AddRevolved(segments: 26, edgeRadius: .03f, band);
         mesh.AddTube(radius: .045f, segments: 6, new(.22f, .62f, 0), new(.27f, .78f, 0));
     });
 

@@ -39,10 +39,10 @@ public static class WorkHats
     public static Hat Side => field ??= Hat.CreateFromDrawing(mesh =>
     {
         Vector2[] cap = [new(0, -.06f), new(.86f, -.06f), new(.80f, .20f), new(.30f, .36f), new(0, .37f)];
-        using (mesh.PushTransform(new Vector3(-.08f, .54f, .04f), roll: 7))
+        using (mesh.PushTransform(new Vector3(-.08f, .42f, .04f), roll: 7))
         using (mesh.PushScale(.86f, 1.1f, 1.10f))
             mesh.AddRevolved(segments: 24, edgeRadius: .08f, cap);
         mesh.Paint = Palette.Honey.WithGloss(.9f);
-        mesh.AddSphere(new(.10f, .66f, .96f), radius: .085f, detail: 3);
+        mesh.AddSphere(new(.10f, .54f, .96f), radius: .085f, detail: 3);
     }, keepsCrown: true);
 }
