@@ -14,8 +14,11 @@ public sealed class PageCharacters : Component
     /// </summary>
     const float VisibleHalfWidth = 9.5f;
 
-    /// <summary>Maximum horizontal distance from the centre of a perch for a character to count as on or inside it, in units.</summary>
+    /// <summary>Maximum horizontal distance from the centre of a perch at which a character can stand on it, in units.</summary>
     const float OnPerchDistance = .75f;
+
+    /// <summary>Minimum horizontal distance from the centre of a perch at which a character on the ground is clear of it, in units.</summary>
+    const float ClearDistance = 1.3f;
 
     /// <summary>Horizontal distance from the centre of a perch to a character beside it, in units.</summary>
     const float BesidePerchDistance = 1.5f;
@@ -77,7 +80,7 @@ public sealed class PageCharacters : Component
 
     bool IsBesidePerchTop(Animal character) => IsOnPerchHeight(character) && !IsAtPerch(character);
 
-    bool IsInsidePerch(Animal character) => !IsOnPerchHeight(character) && IsAtPerch(character);
+    bool IsInsidePerch(Animal character) => !IsOnPerchHeight(character) && GetPerchDistance(character) < ClearDistance;
 
     /// <summary>Returns whether a character is on the ground and can walk.</summary>
     static bool IsOnGround(Animal character) => character is { Seat: null, Transform.Parent: null } && character.CanWalk();
@@ -87,12 +90,10 @@ public sealed class PageCharacters : Component
 
     static bool IsOnPerchHeight(Animal character) => character.Transform.Position.Y > PuzzlePageSetup.PerchTopHeight / 2;
 
-    /// <summary>Returns whether a character is at one of the two perches of the page in view.</summary>
-    bool IsAtPerch(Animal character)
-    {
-        float distanceFromPerch = MathF.Abs(MathF.Abs(GetSideOffset(character)) - PuzzlePageSetup.PerchOffset);
-        return distanceFromPerch < OnPerchDistance;
-    }
+    bool IsAtPerch(Animal character) => GetPerchDistance(character) < OnPerchDistance;
+
+    /// <summary>Returns the horizontal distance of a character from the nearer perch of the page in view, in units.</summary>
+    float GetPerchDistance(Animal character) => MathF.Abs(MathF.Abs(GetSideOffset(character)) - PuzzlePageSetup.PerchOffset);
 
     void WalkOutOfPerch(Animal character, Camera camera)
     {

@@ -159,15 +159,17 @@ public sealed class BookFigureTests : BookTest
         Assert.True(leo.Forward.Z < -.5f);
     }
 
-    [Fact]
-    public void An_animal_that_stands_inside_a_perch_moves_out_of_it()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void An_animal_that_stands_inside_a_perch_moves_out_of_it(float offset)
     {
         play.Wait(2);
         var cat = Scenes.FindAll<AnimalBrick>().First();
         var perch = cat.Transform.Position;
         cat.Transform.Parent = null;
-        cat.Transform.Position = perch with { Y = 0 };
+        cat.Transform.Position = new(perch.X + offset, 0, perch.Z);
         play.Wait(5);
-        Assert.InRange(MathF.Abs(cat.Transform.Position.X - perch.X), 1, 2);
+        Assert.InRange(MathF.Abs(cat.Transform.Position.X - perch.X), 1.4f, 2);
     }
 }
