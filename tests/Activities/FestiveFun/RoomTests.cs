@@ -79,19 +79,20 @@ public sealed class RoomTests
     }
 
     [Fact]
-    public void A_present_can_be_stacked_on_another_one()
+    public void Presents_piled_up_on_the_plinth_are_celebrated()
     {
         BuildTower(4);
         play.WaitUntil(static () => Room.GiftsInScene.Count == GiftCount, timeout: 10).Wait(2);
-        Vector3 plinthEnd = new(2.8f, 1, 0);
+        Vector3 top = new(2.8f, 1, 0);
 
-        for (int i = 0; i < 2; i++)
+        foreach (var gift in Room.GiftsInScene)
         {
-            var gift = Room.GiftsInScene[i];
-            var target = plinthEnd.Add(y: .5f + 1.4f * i);
-            play.Touch(gift.Transform.Position.Add(y: .5f)).MoveTo(target).Wait(.3f).Lift().Wait(1);
+            play.Touch(gift.Transform.Position.Add(y: .5f)).MoveTo(top.Add(y: .5f)).Wait(.3f).Lift().Wait(.5f);
             Assert.Contains(gift, Building.AnchoredKiroBricks);
+            top.Y += gift.Require<BoxCollider>().Size.Y;
         }
+
+        Assert.True(Room.celebrationConfetti.confettiCenter.IsPlaying);
     }
 
     [Fact]

@@ -36,8 +36,8 @@ static class FireplaceSetup
             respawner.giftsPrefabs =
             [
                 AddGift(scene, layers: 3, Festive.Ribbon, Festive.Gold),
-                AddGift(scene, layers: 3, Palette.Sky, Festive.Snow),
-                AddGift(scene, layers: 4, Festive.Fir, Festive.Ribbon),
+                AddGift(scene, layers: 2, Palette.Sky, Festive.Snow),
+                AddGift(scene, layers: 3, Festive.Fir, Festive.Ribbon),
             ];
         });
     }
