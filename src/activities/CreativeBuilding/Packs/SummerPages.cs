@@ -37,7 +37,8 @@ static class SummerPages
     static Page PalmPage => new(Palm, Characters.Islander, Animal: "parrot", static () =>
     [
         new(Toy.PaddlingPool(), X: 10, Z: 5, Sound: "water_splash"),
-        new(Toy.Kite(), X: -10.5f, Z: 8, Sound: "wind", Scale: 2),
+        // The line ends behind the parrot, which seems to hold it.
+        new(Toy.Kite(), X: -8, Z: 7, Sound: "wind", Scale: 1.8f),
         new(Toy.BeachBall(), X: -8.5f, Z: .6f, Sound: "ball_bounce"),
     ]);
 
