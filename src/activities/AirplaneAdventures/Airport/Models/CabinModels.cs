@@ -10,6 +10,9 @@ static class CabinModels
     public const float ToiletHeight = 1.05f;
     public const float PlatformHeight = .3f;
 
+    /// <summary>Height of the step in the X-ray machine. On it, children can look over the door.</summary>
+    public const float XRayStepHeight = .65f;
+
     /// <summary>Width of the cabin doorway, in units. The door is slightly narrower.</summary>
     public const float DoorWidth = 2.8f;
 
@@ -26,6 +29,7 @@ static class CabinModels
     public static readonly Toy XRay = CreateProp("X-ray", mesh =>
     {
         AddBooth(mesh, Palette.Ocean, lining: Palette.Night.Mix(Palette.Ocean, .4f));
+        mesh.SetPaint(Palette.Sky).AddStandingBox(new(2, XRayStepHeight, 1.6f), edgeRadius: .1f);
         // Vertical row of lamps on each side.
         mesh.SetPaint(Palette.Lime.Unlit()).ForBothSides(SideWallX, x =>
         {

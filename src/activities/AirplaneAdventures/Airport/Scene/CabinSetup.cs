@@ -17,7 +17,7 @@ static class CabinSetup
     {
         var machine = scene.AddCabin<XRayMachine>(airport, CabinModels.XRay, -2.4f, Palette.Sky);
         machine.airport = airport;
-        machine.AddPeg(CabinModels.PlatformHeight, isSeat: false).OnItemAssign += machine.HandleItemOnPeg;
+        machine.AddPeg(CabinModels.XRayStepHeight, isSeat: false).OnItemAssign += machine.HandleItemOnPeg;
         AddScreen(machine);
         machine.gazzlePoints = [AddGazePoint(-3, 4), AddGazePoint(0, 0), AddGazePoint(3, 4)];
         return machine;

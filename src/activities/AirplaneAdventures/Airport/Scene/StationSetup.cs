@@ -29,11 +29,12 @@ static class StationSetup
         var area = scene.OpenToVisitors(scene.Add<WaitingArea>(), default);
         area.waitingSpots =
         [
-            AddSpot(1.9f, 1.4f, yaw: 220),
-            AddSpot(.6f, 1.3f, yaw: 140),
+            AddSpot(2.1f, 1.4f, yaw: 220),
+            AddSpot(.9f, 1.3f, yaw: 140),
             AddSpot(-2.6f, -.9f, yaw: 215),
             AddSpot(-3.9f, -.8f, yaw: 140),
-            AddSpot(-.8f, 1.6f, yaw: 160),
+            // Not in the way of the X-ray machine's door.
+            AddSpot(-.3f, 1.6f, yaw: 160),
         ];
         return area;
 
