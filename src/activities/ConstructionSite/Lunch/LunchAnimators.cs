@@ -49,8 +49,8 @@ static class LunchAnimators
         float duck = MathF.Max(dive, 0);
         float offer = InterpolateKeys(t, (.9f, 0), (OfferTime, 1), (WithdrawalTime, 1), (ServingSeconds, 0));
         FigureClips.Embrace(pose, 0);
-        // The cook steps back as he ducks, so that the meal does not clip through the counter.
-        pose.Move(Root, y: -duck, z: -.4f * duck);
+        // The cook steps back as he ducks, so that neither his hat nor the meal clips through the counter.
+        pose.Move(Root, y: -1.9f * duck, z: -.7f * duck);
         pose.Squash(Root, .3f * dive);
         pose.Rotate(Joint.Body, x: 5 * dive + 22 * offer, y: -50 * offer);
         pose.Rotate(Head, x: 12 * dive - 18 * offer);
