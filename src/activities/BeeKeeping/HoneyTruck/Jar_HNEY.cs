@@ -76,30 +76,32 @@ public sealed class Jar_HNEY : BaseProp
         HNEY_SceneController.Instance.Bellun.GoGetTheJar(this);
     }
 
-    /// <summary>
-    /// Returns the nearest free attach point for the dragged jar, or null. Excludes the beekeeper's hands, because the jar passes them on
-    /// its way to the truck. She only takes a jar that the player drops there.
-    /// </summary>
+    /// <summary>Returns the nearest free attach point for the dragged jar, or null.</summary>
     protected override AttachPoint? FindAttachPointNear(Vector3 position, Camera camera) =>
         DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true,
-            point => point is not PropHoldPoint && point.CanAttach(this));
+            point => point.CanAttach(this));
 
-    /// <summary>
-    /// Handles the end of a drag. If the jar is dropped anywhere over the truck's loading bed, it hops to the next free attach point there.
-    /// </summary>
+    /// <summary>Handles the end of a drag. The jar goes to the truck or the beekeeper if the player has dropped it there.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         bool isDropped = !IsAttached && !eventData.IsDown;
-        if (isDropped && FindPlaceOnTruck(eventData) is { } attachPoint) HopOnto(attachPoint, seconds: .3f, height: .5f);
-        else base.HandleDragEnd(eventData);
+        DropArea area = new(Object, Camera.GetCameraOf(this), eventData);
+        // The truck comes first, because the beekeeper often stands beside its loading bed.
+        if (!isDropped || !TryHopOntoTruck(area) && !TryGiveToBeekeeper(area)) base.HandleDragEnd(eventData);
     }
 
-    // Returns the next free attach point on the truck if the jar is over any attach point there. Otherwise, returns null.
-    AttachPoint? FindPlaceOnTruck(PointerEvent eventData)
+    // Makes the jar hop to the next free attach point on the truck if it is over any attach point there.
+    bool TryHopOntoTruck(DropArea area)
     {
         var truckPlaces = HNEY_SceneController.Instance.truck.attachPointManager;
-        if (truckPlaces.OpenPoint is not { } openPoint) return null;
-        var jarBounds = new DropArea(Object, Camera.GetCameraOf(this), eventData);
-        return jarBounds.FindDropTarget(truckPlaces.TruckAttachPoints) is null ? null : openPoint;
+        if (truckPlaces.OpenPoint is not { } openPoint || area.FindDropTarget(truckPlaces.TruckAttachPoints) is null) return false;
+        HopOnto(openPoint, seconds: .3f, height: .5f);
+        return true;
+    }
+
+    bool TryGiveToBeekeeper(DropArea area)
+    {
+        var beekeeper = HNEY_SceneController.Instance.Bellun;
+        return area.IsOn(beekeeper.Object) && beekeeper.jarHoldPoint.Attach(this);
     }
 }

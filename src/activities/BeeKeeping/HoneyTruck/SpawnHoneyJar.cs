@@ -29,7 +29,7 @@ public sealed class SpawnHoneyJar : AbstractTappable
         hiveBurst.Play();
         Sound.PlayIfIdle(SFX.beee_gloopy_honey, Transform);
         var jar = honeyJarPrefab.Object.Copy(position: spawnPosition.Position, isActive: true).Require<Jar_HNEY>();
-        jar.AddAttachPoints([Controller.Bellun.jarHoldPoint, .. Controller.truck.attachPointManager.TruckAttachPoints, attachPoint]);
+        jar.AddAttachPoints([.. Controller.truck.attachPointManager.TruckAttachPoints, attachPoint]);
         jar.SetHome(attachPoint);
         var fullScale = jar.Transform.LocalScale;
         jar.Transform.LocalScale = default;
