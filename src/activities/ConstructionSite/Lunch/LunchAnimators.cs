@@ -50,7 +50,7 @@ static class LunchAnimators
         float offer = InterpolateKeys(t, (.9f, 0), (OfferTime, 1), (WithdrawalTime, 1), (ServingSeconds, 0));
         FigureClips.Embrace(pose, 0);
         // The cook steps back as he ducks, so that neither his hat nor the meal clips through the counter.
-        pose.Move(Root, y: -1.9f * duck, z: -.7f * duck);
+        pose.Move(Root, y: -2.1f * duck, z: -.7f * duck);
         pose.Squash(Root, .3f * dive);
         pose.Rotate(Joint.Body, x: 5 * dive + 22 * offer, y: -50 * offer);
         pose.Rotate(Head, x: 12 * dive - 18 * offer);
