@@ -46,6 +46,17 @@ public sealed class RoadTripCarTests : RoadTripFixture
     }
 
     [Fact]
+    public void The_car_stays_in_view_after_a_tap_on_the_road_at_the_screen_edge()
+    {
+        var car = Game.Car.Transform;
+        float left = Camera.Main!.ClampToView(car.Position.Add(x: -99), margin: 1.9f).X;
+
+        play.Tap(Screen.Size * new Vector2(.02f, .2f)).Wait(1.9f);
+
+        Assert.InRange(car.Position.X, left, -3);
+    }
+
+    [Fact]
     public void Other_cars_pass_in_the_next_lane_without_touching_the_family_car()
     {
         float laneDistance = Game.Background.lanes[0].Position.Z - Game.Background.lanes[1].Position.Z;

@@ -79,19 +79,13 @@ public sealed class RoadCar : RoadVehicle
     });
 
     /// <summary>Drives the car to a target.</summary>
-    /// <param name="clampToRoad">Whether to move the target onto the lanes first.</param>
+    /// <param name="clampToRoad">Whether to move the target to the nearest position on the lanes and in view first.</param>
     /// <param name="duration">Duration of the drive, in seconds.</param>
     /// <param name="onArrived">Called when the car has reached the target.</param>
     public void DriveTo(Transform target, float duration, bool clampToRoad, Action? onArrived = null)
     {
-        if (clampToRoad) MoveOntoLanes(target);
+        if (clampToRoad) target.Position = ClampToDragArea(target.Position) with { Y = target.Position.Y };
         DriveTo(target, duration, onArrived);
-    }
-
-    void MoveOntoLanes(Transform target)
-    {
-        float z = Math.Clamp(target.Position.Z, MinPosition.Z, MaxPosition.Z);
-        target.Position = target.Position with { Z = z };
     }
 
     // Moves the car back onto the screen when the window gets narrower.
