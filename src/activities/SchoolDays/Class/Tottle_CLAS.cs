@@ -26,12 +26,13 @@ public class Tottle_CLAS : Tottle_SD
 
     IEnumerator<Wait> SitDown(FigureTask task, Action seated)
     {
-        // An attached figure is set down directly, because the teacher cannot hop off a seat while holding the book.
-        if (IsAttached)
+        if (AttachPoint is { } currentPlace)
         {
             Detach();
             TrySetState(new IdleState());
-            Transform.Position = GetFloorPosition(x: 0, z: 0);
+            // A tween, because the teacher cannot enter the jumping state while holding the book.
+            if (currentPlace.shouldTriggerSit)
+                yield return Wait.For(Transform.JumpTo(GetFloorPosition(x: 0, z: -.6f), height: .4f, seconds: .3f).While(() => IsIdle));
         }
         yield return task.Seek(assemblePoint.Transform, stoppingDistance: 0);
         AttachToPoint(assemblePoint);

@@ -9,7 +9,7 @@ static class CountingProps
         Toy[] toys =
         [
             Toy.Apple(), Toy.RubberDuck(), Toy.TeddyBear(), Toy.Cupcake(), Toy.BeachBall(), Toy.SpinningTop(), Toy.Robot(),
-            Toy.Strawberry(), Toy.AlarmClock(), Toy.SoftRabbit(), Toy.Car(),
+            Toy.Strawberry(), Toy.AlarmClock(), Toy.SoftRabbit(), Toy.StackingRings(),
         ];
         return [.. toys.Select(toy => CreatePrefab(scene, toy))];
     }
