@@ -236,7 +236,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     bool IsFallingOntoPeg()
     {
         if (!CanBeMoved || IsInFrontOfHouse) return false;
-        if (GetSnappingPegAndHolePair(GetSnapTarget(Transform.Position)) is not { } pair) return false;
+        var position = Transform.Position;
+        if ((FindTarget(position) ?? GetSnappingPegAndHolePair(position)) is not { } pair) return false;
         return MathF.Abs(pair.SnapPosition.X - Transform.Position.X) < MaxSideSnapDistance;
     }
 

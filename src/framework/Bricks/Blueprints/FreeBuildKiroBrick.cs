@@ -247,20 +247,11 @@ public class FreeBuildKiroBrick : KiroBrick
         if (buildBlueprint.FullyExploded) buildBlueprint.AcceptablePlacement(this);
     }
 
-    protected override Vector3 GetSnapTarget(Vector3 dropPosition)
+    /// <summary>Returns the target position of the model that the brick covers, or null if there is none.</summary>
+    protected override PegAndHolePair? FindTarget(Vector3 dropPosition)
     {
-        if (!IsReadyToBuild) return dropPosition;
-        return buildBlueprint.FindCoveredPosition(this, dropPosition) ?? FindPositionUnderFinger() ?? dropPosition;
-    }
-
-    // Returns the target position that the brick would cover if the finger held it by its centre, or null if there is none.
-    Vector3? FindPositionUnderFinger()
-    {
-        if (touchEventData is not { } pointer || BrickDrag.GetPointUnder(pointer, Building.Plane) is not { } point) return null;
-        var outline = GetOutlineAt(default);
-        if (outline.Length == 0) return null;
-        var centre = (outline.Aggregate(Vector2.Min) + outline.Aggregate(Vector2.Max)) / 2;
-        return buildBlueprint.FindCoveredPosition(this, point - new Vector3(centre, 0));
+        if (!IsReadyToBuild || buildBlueprint.FindCoveredPosition(this, dropPosition) is not { } position) return null;
+        return GetSnappingPegAndHolePair(position);
     }
 
     /// <summary>

@@ -247,8 +247,8 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     {
         Building.OnBrickPointerUp(this);
         var dropPosition = GetDropPosition(pointer);
-        var nearestPair = GetSnappingPegAndHolePair(GetSnapTarget(dropPosition)) ?? FindPegUnderFinger(pointer, dropPosition);
-        if (nearestPair is { } pair)
+        var target = FindTarget(dropPosition) ?? FindTargetUnderFinger(pointer, dropPosition) ?? GetSnappingPegAndHolePair(dropPosition);
+        if (target is { } pair)
         {
             Transform.SetPose(pair.SnapPosition, Quaternion.Identity);
             Connect();
@@ -272,15 +272,16 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     /// </summary>
     internal void DropInPlace() => OnPointerUp(null);
 
-    // Returns the peg for a brick that the player holds by its top, and drops with the finger on the pegs. The brick itself is then below
-    // them. Returns null if the finger is not on a peg, if the brick has been put down on the floor, or if it belongs to a puzzle.
-    PegAndHolePair? FindPegUnderFinger(PointerEvent? pointer, Vector3 dropPosition)
+    // Returns the target for a brick that the player holds by its edge, and drops with the finger on the building: the one that the brick
+    // would have if the finger held it by its centre. Null if there is none, or if the brick has been put down on the floor.
+    PegAndHolePair? FindTargetUnderFinger(PointerEvent? pointer, Vector3 dropPosition)
     {
         bool isOnFloor = dropPosition.Y <= floorLevel;
-        if (pointer is null || isOnFloor || !ConnectsAutomatically || Camera.Main is not { } camera) return null;
-        if (!PegSearch.IsAtPeg(pointer.Position, this, camera)) return null;
+        var outline = GetOutlineAt(default);
+        if (pointer is null || isOnFloor || outline.Length == 0) return null;
         if (BrickDrag.GetPointUnder(pointer, Building.Plane) is not { } point) return null;
-        return GetSnappingPegAndHolePair(dropPosition with { Y = point.Y });
+        var centre = (outline.Aggregate(Vector2.Min) + outline.Aggregate(Vector2.Max)) / 2;
+        return FindTarget(ClampToDragArea(point - new Vector3(centre, 0)));
     }
 
     // Returns the position to which the pointer has dragged the brick, or the brick's own position if no pointer holds it.
@@ -294,8 +295,11 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         return point with { X = Math.Clamp(point.X, leftWallPos, rightWallPos), Y = Math.Clamp(point.Y, floorLevel, maxY) };
     }
 
-    /// <summary>Returns the position from which a dropped brick searches for the nearest peg. By default, the drop position.</summary>
-    protected virtual Vector3 GetSnapTarget(Vector3 dropPosition) => dropPosition;
+    /// <summary>
+    /// Returns the place on the building where the brick belongs if it is dropped at a position, or null if there is none. By default, the
+    /// nearest pegs.
+    /// </summary>
+    protected virtual PegAndHolePair? FindTarget(Vector3 dropPosition) => GetSnappingPegAndHolePair(dropPosition);
 
     void Connect()
     {

@@ -36,10 +36,6 @@ static class PegSearch
         return nearestPair;
     }
 
-    /// <summary>Whether a screen position, in pixels, is within snapping range of a peg on which the brick fits.</summary>
-    public static bool IsAtPeg(Vector2 pixel, KiroBrick brick, Camera camera) => FindPegs(brick, new(camera))
-        .Exists(peg => Vector2.DistanceSquared(peg.ScreenPosition, pixel) < Building.SnappingScreenSqrDist);
-
     // Returns all pegs of the building on which the brick fits, together with their positions on the screen.
     static List<(Transform Peg, Vector2 ScreenPosition)> FindPegs(KiroBrick brick, ScreenProjection projection)
     {
