@@ -54,6 +54,16 @@ public sealed class HoneyTruckTests
     }
 
     [Fact]
+    public void The_beekeeper_keeps_a_jar_that_is_dropped_on_her_until_the_truck_is_tapped()
+    {
+        FillJar();
+        play.Drag("Jar", onto: "Beekeeper").Wait(.1f);
+        Assert.NotNull(yard.Bellun.Held);
+
+        play.Tap("Lorry").WaitUntil(() => yard.truck.LoadedJars == 1);
+    }
+
+    [Fact]
     public void The_beekeeper_steps_aside_if_she_covers_the_jars()
     {
         FillJar().Drag("Beekeeper", new Vector3(-2.5f, .3f, -.9f)).Wait(5);

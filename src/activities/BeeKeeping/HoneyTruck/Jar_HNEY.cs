@@ -81,27 +81,25 @@ public sealed class Jar_HNEY : BaseProp
         DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true,
             point => point.CanAttach(this));
 
-    /// <summary>Handles the end of a drag. The jar goes to the truck or the beekeeper if the player has dropped it there.</summary>
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         bool isDropped = !IsAttached && !eventData.IsDown;
-        DropArea area = new(Object, Camera.GetCameraOf(this), eventData);
-        // The truck comes first, because the beekeeper often stands beside its loading bed.
-        if (!isDropped || !TryHopOntoTruck(area) && !TryGiveToBeekeeper(area)) base.HandleDragEnd(eventData);
+        if (!isDropped || !TryHandOver(eventData)) base.HandleDragEnd(eventData);
     }
 
-    // Makes the jar hop to the next free attach point on the truck if it is over any attach point there.
-    bool TryHopOntoTruck(DropArea area)
+    // Gives the jar to the beekeeper or puts it on the truck, whichever is nearer to where the player has dropped it. Returns false if it is
+    // on neither of them.
+    bool TryHandOver(PointerEvent eventData)
     {
+        var hands = HNEY_SceneController.Instance.Bellun.jarHoldPoint;
         var truckPlaces = HNEY_SceneController.Instance.truck.attachPointManager;
-        if (truckPlaces.OpenPoint is not { } openPoint || area.FindDropTarget(truckPlaces.TruckAttachPoints) is null) return false;
-        HopOnto(openPoint, seconds: .3f, height: .5f);
+        var openPoint = truckPlaces.OpenPoint;
+        var target = new DropArea(Object, Camera.GetCameraOf(this), eventData).FindDropTarget([hands, .. truckPlaces.TruckAttachPoints],
+            accepts: point => point == hands ? hands.CanAttach(this) : openPoint is not null);
+        if (target == hands) return hands.Attach(this);
+        if (target is null) return false;
+        // Wherever the jar is dropped on the truck, it goes to the next free place.
+        HopOnto(openPoint!, seconds: .3f, height: .5f);
         return true;
-    }
-
-    bool TryGiveToBeekeeper(DropArea area)
-    {
-        var beekeeper = HNEY_SceneController.Instance.Bellun;
-        return area.IsOn(beekeeper.Object) && beekeeper.jarHoldPoint.Attach(this);
     }
 }
