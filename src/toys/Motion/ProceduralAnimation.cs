@@ -13,6 +13,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
 
     readonly HeadLookAt headLookAt = new();
     readonly Sway sway = new();
+    readonly TeleportSmoothing teleportSmoothing = new();
     readonly HandToMouth handToMouth = new();
     RiggedModelRenderer body = null!;
     Animator? animator;
@@ -101,6 +102,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
         headLookAt.Apply(body, UpdateLookPoint(animator), Time.Delta);
         handToMouth.Apply(body, animator, holdAnchors.RightHand, holdAnchors.LeftHand);
         foreach (var bone in springBones) bone.Apply(body, Time.Delta);
+        teleportSmoothing.Apply(body, Time.Delta);
         if (headLookAt.IsTurning) blinkTimer.BlinkSoon();
     }
 
@@ -117,6 +119,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
     void ResetSwinging()
     {
         sway.Reset();
+        teleportSmoothing.Reset();
         foreach (var bone in springBones) bone.Reset();
     }
 
