@@ -9,9 +9,6 @@ sealed class StepAsideWalk(IRepositionable figure, Vector3 start, Vector3 destin
     /// <summary>Walking speed of a character that is stepping aside, in units per second.</summary>
     const float Speed = 3;
 
-    /// <summary>Turning speed of a character that is stepping aside, in degrees per second.</summary>
-    const float TurnSpeed = 540;
-
     /// <summary>
     /// Maximum distance that a character moves without turning when it steps aside, in units. For longer distances, it turns and walks
     /// forward.
@@ -67,6 +64,6 @@ sealed class StepAsideWalk(IRepositionable figure, Vector3 start, Vector3 destin
         bool isFarAway = Vector3.Distance(position, destination) > MaxSideStep / 2;
         var targetRotation = isFarAway ? walkRotation : initialRotation;
         position = position.MoveToward(destination, Speed * Time.Delta);
-        figure.Transform.SetPose(position, figure.Transform.Rotation.MoveToward(targetRotation, TurnSpeed * Time.Delta));
+        figure.Transform.SetPose(position, figure.Transform.GetRotationTowards(targetRotation));
     }
 }

@@ -5,9 +5,6 @@ namespace Mobbi;
 /// </summary>
 sealed class BrakingWalk(AbstractAnimal animal)
 {
-    // Turning speed, in degrees per second.
-    const float TurnSpeed = 540;
-
     Transform Transform => animal.Transform;
 
     /// <summary>Coroutine that waits until the animal is ready, then makes it walk to a position.</summary>
@@ -35,7 +32,7 @@ sealed class BrakingWalk(AbstractAnimal animal)
 
     void Step(Vector3 direction)
     {
-        Transform.Rotation = Transform.Rotation.MoveToward(Angle.LookRotation(direction), TurnSpeed * Time.Delta);
+        Transform.Rotation = Transform.GetRotationTowards(Angle.LookRotation(direction));
         Transform.Position += direction * (animal.CurrentWalkSpeed * Time.Delta);
     }
 }

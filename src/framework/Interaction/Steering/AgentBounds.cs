@@ -35,13 +35,15 @@ public class AgentBounds : Component
     /// Keeps an agent inside the area: at an edge, the agent bounces off or wraps around. An agent that is outside and bounces cannot move
     /// farther away.
     /// </summary>
-    internal void Constrain(ref Vector3 position, ref Vector3 velocity, EdgeBehavior behavior)
+    /// <param name="restitution">Fraction of its speed that the agent keeps when it bounces.</param>
+    internal void Constrain(ref Vector3 position, ref Vector3 velocity, EdgeBehavior behavior, float restitution = 1)
     {
-        ConstrainCoordinate(ref position.X, ref velocity.X, XMin, XMax, behavior);
-        ConstrainCoordinate(ref position.Z, ref velocity.Z, ZMin, ZMax, behavior);
+        ConstrainCoordinate(ref position.X, ref velocity.X, XMin, XMax, behavior, restitution);
+        ConstrainCoordinate(ref position.Z, ref velocity.Z, ZMin, ZMax, behavior, restitution);
     }
 
-    static void ConstrainCoordinate(ref float position, ref float velocity, float min, float max, EdgeBehavior behavior)
+    static void ConstrainCoordinate(ref float position, ref float velocity, float min, float max, EdgeBehavior behavior,
+        float restitution)
     {
         if (position <= max && position >= min) return;
         bool isAboveMax = position > max;
@@ -50,9 +52,10 @@ public class AgentBounds : Component
             position = isAboveMax ? min : max;
             return;
         }
-        float previous = position - velocity * Time.Delta;
-        position = Math.Clamp(position, MathF.Min(min, previous), MathF.Max(max, previous));
         bool isMovingOut = velocity > 0 == isAboveMax;
-        if (isMovingOut) velocity = -velocity;
+        if (!isMovingOut) return;
+        float previous = position - velocity * Time.Delta;
+        position = isAboveMax ? MathF.Max(max, previous) : MathF.Min(min, previous);
+        velocity *= -restitution;
     }
 }

@@ -121,13 +121,10 @@ public class SteeredAiAgent : AiAgent
 
     void Move()
     {
-        // Strength of the bounce of an agent without a target: 1 would make it zigzag in a narrow area, .5 would make it follow the edge.
-        const float BounceStrength = .6f;
+        // A fleeing or wandering agent runs along the edge. With a full bounce, it would zigzag through a narrow area.
+        float restitution = Behavior is SteeringBehavior.Flee or SteeringBehavior.Wander ? .2f : 1;
         position += velocity * Time.Delta;
-        var previousVelocity = velocity;
-        if (!IgnoreBounds) Bounds.AliveOrNull()?.Constrain(ref position, ref velocity, EdgeBehavior);
-        bool hasTarget = Behavior is not (SteeringBehavior.Flee or SteeringBehavior.Wander);
-        if (!hasTarget) velocity = Vector3.Lerp(previousVelocity, velocity, BounceStrength);
+        if (!IgnoreBounds) Bounds.AliveOrNull()?.Constrain(ref position, ref velocity, EdgeBehavior, restitution);
         Transform.Position = position;
     }
 

@@ -6,9 +6,6 @@ namespace Mobbi.Tottle.States;
 public class DefaultSeekState(Transform seekTarget, float stoppingDistance = 1, bool doRun = false, Action? doOnComplete = null,
     Action? doAlways = null, Func<bool>? cancelCondition = null) : WalkingState(doRun, doOnComplete, doAlways)
 {
-    // Turning speed, in degrees per second.
-    const float TurnSpeed = 540;
-
     bool HasArrived => IsWithin(stoppingDistance, seekTarget.Position);
 
     protected override void HandleEnter()
@@ -40,6 +37,6 @@ public class DefaultSeekState(Transform seekTarget, float stoppingDistance = 1, 
         Vector3 target = seekTarget.Position with { Y = tottle.groundLevel };
         var position = start.MoveToward(target, speed * deltaTime);
         var rotation = Angle.LookRotation((target - start).With(y: 0));
-        tottle.Transform.SetPose(position, tottle.Transform.Rotation.MoveToward(rotation, TurnSpeed * deltaTime));
+        tottle.Transform.SetPose(position, tottle.Transform.GetRotationTowards(rotation));
     }
 }
