@@ -12,4 +12,5 @@ enum VisualEffect : byte
     ShakeRotation,
     Nudge,
     DragPreview,
+    DragReveal,
 }

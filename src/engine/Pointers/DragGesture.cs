@@ -53,6 +53,7 @@ static class DragGesture
         pointer.Delta = pointer.Position - pointer.PressPosition;
         if (preferred is not null) Restart(pointer, preferred.Value.Point);
         PointerListeners.Send<IDragBegin>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDragBegin(pointer));
+        DragReveal.Begin(pointer);
         return true;
     }
 

@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>
 /// Draggable object that follows the pointer. It is drawn at the pointer even before the drag begins, while the touch may still be a tap.
 /// </summary>
-public interface IFollowsPointer
+public interface IFollowsPointer : IVisibleWhileDragged
 {
     /// <summary>Whether a drag moves the object. True by default.</summary>
     bool FollowsPointer => true;

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>
 /// Toy brick that the player can drag and snap onto the pegs of a <see cref="BrickBuilding"/>. Falls if it is released anywhere else.
 /// </summary>
-public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointerUp, ICollisionEnter
+public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointerUp, ICollisionEnter, IVisibleWhileDragged
 {
     /// <summary>Fraction of its drag velocity that a brick keeps when it is released, from 0 to 1.</summary>
     protected internal const float RetainedVelocityFraction = .85f;

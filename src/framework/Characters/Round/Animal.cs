@@ -44,6 +44,8 @@ public class Animal : AbstractAnimal, IDragBegin, IFollowsPointer
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
+    bool IVisibleWhileDragged.IsAttached => SnapPeg is not null;
+
     Vector3 IFollowsPointer.ClampDragPosition(Vector3 position) => KeepOnFloor(position);
 
     protected virtual void HandleOnDragBegin(PointerEvent pointer) { }

@@ -103,6 +103,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     bool IFollowsPointer.FollowsPointer => followsPointer;
 
+    bool IVisibleWhileDragged.IsAttached => nearestSnapPeg is not null || nearestSnapToCharacter is not null;
+
     bool ILooseItem.IsDropped
     {
         get

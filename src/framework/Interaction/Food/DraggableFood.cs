@@ -142,6 +142,8 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         RunCoroutine(FoodFlight.FlyOffScreen(Object, velocity));
     }
 
+    bool IVisibleWhileDragged.IsAttached => targets.Holder is not null || targets.SnappedPlace is not null;
+
     Vector3 IFollowsPointer.ClampDragPosition(Vector3 position) => position with { Y = MathF.Max(position.Y, floorHeight) };
 
     public void OnPointerDown(PointerEvent pointer)
