@@ -39,7 +39,6 @@ static class BuildingCharacters
             person.lookRangeMaxAngle = MaxHeadTurn;
             person.hiClip = Sound.GetClip("Hello_Generic");
             person.laughClip = Sound.GetClip("Laugh_Generic");
-            person.buttDropClip = Sound.GetClip("toy_land_soft");
         });
         building.humanBricks = [.. building.humanBricks, person];
         return person;
