@@ -2,7 +2,7 @@ namespace Mobbi;
 
 /// <summary>
 /// Touch feedback for all objects in a scene. A touched object is nudged. If it makes no sound of its own, it greets the player, or a soft
-/// tap sound is played.
+/// tap sound is played. For the end of a drag, see <see cref="DropFeedback"/>.
 /// </summary>
 public sealed class TouchFeedback : Component
 {
@@ -16,8 +16,8 @@ public sealed class TouchFeedback : Component
     // character that is picked up only makes a sound when it hangs in the air or lands.
     const float GreetingDelay = .35f;
 
-    // Maximum time by which a sound can precede its touch, in seconds, because audio runs ahead of the frame.
-    const float AudioLead = .05f;
+    /// <summary>Maximum time by which a sound can precede its touch, in seconds, because audio runs ahead of the frame.</summary>
+    internal const float AudioLead = .05f;
 
     protected override void OnUpdate()
     {
@@ -27,7 +27,9 @@ public sealed class TouchFeedback : Component
             var pointer = pointers[i];
             if (!pointer.IsNew) continue;
             var touched = pointer.Pressed ?? pointer.Dragged;
-            if (touched is not null && NeedsFeedback(touched)) RunCoroutine(new Touch(pointer, touched).GiveFeedback());
+            if (touched is null || !NeedsFeedback(touched)) continue;
+            RunCoroutine(new Touch(pointer, touched).GiveFeedback());
+            RunCoroutine(new DropFeedback(pointer).GiveFeedback());
         }
     }
 
