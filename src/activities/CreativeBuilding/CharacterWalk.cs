@@ -46,20 +46,29 @@ static class CharacterWalk
     {
         foreach (var character in characters)
         {
-            // The character that is closer to the centre of the view moves, so that the other one is not pushed off the screen.
-            bool mustMove = characters.Any(other => other != character && AreTooClose(character, other)
-                && GetDistanceFromCentre(character) <= GetDistanceFromCentre(other));
+            bool mustMove = characters.Any(other => other != character && AreTooClose(character, other) && HasToMakeRoom(character, other));
             if (mustMove) WalkTo(character, camera, FindFreeX(character));
         }
 
         // Returns the x coordinate closest to the centre of the view that is beside another character and not too close to any.
         float FindFreeX(Animal character)
         {
-            const float Spacing = 1.1f * MinDistance;
+            // An animal is longer than its head is wide.
+            const float Spacing = 1.3f * MinDistance;
             float[] others = [.. characters.Where(other => other != character).Select(static other => other.Transform.Position.X)];
             return others.Select(static x => x - Spacing).Concat(others.Select(static x => x + Spacing))
                 .Where(x => Array.TrueForAll(others, other => MathF.Abs(x - other) >= MinDistance))
                 .MinBy(x => MathF.Abs(x - camera.Transform.Position.X));
+        }
+
+        // A character on the ground makes room for one on a perch. On the same level, the character that is closer to the centre of the
+        // view moves, so that the other one is not pushed off the screen.
+        bool HasToMakeRoom(Animal character, Animal other)
+        {
+            const float LevelTolerance = .1f;
+            float height = character.Transform.Position.Y - other.Transform.Position.Y;
+            if (MathF.Abs(height) > LevelTolerance) return height < 0;
+            return GetDistanceFromCentre(character) <= GetDistanceFromCentre(other);
         }
 
         float GetDistanceFromCentre(Animal character) => MathF.Abs(character.Transform.Position.X - camera.Transform.Position.X);
@@ -68,8 +77,7 @@ static class CharacterWalk
     static bool AreTooClose(Animal character, Animal other)
     {
         var offset = character.Transform.Position - other.Transform.Position;
-        bool areOnSameLevel = MathF.Abs(offset.Y) < .1f;
-        return areOnSameLevel && offset.Length() < MinDistance && IsStanding(character) && IsStanding(other);
+        return (offset with { Y = 0 }).Length() < MinDistance && IsStanding(character) && IsStanding(other);
     }
 
     // While another scene is shown, the main camera is that of the other scene, so the characters stay where they are.
