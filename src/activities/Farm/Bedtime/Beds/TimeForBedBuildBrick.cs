@@ -16,8 +16,6 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick, IDragListener
 
     static TimeForBedSceneController Game => TimeForBedSceneController.Instance!;
 
-    static float RowZ => Building.humanBricks[0].Transform.Position.Z;
-
     TimeForBedBuildBlueprint Bed => (TimeForBedBuildBlueprint)buildBlueprint;
 
     // A drag moves the brick to the bed at once, even if the finger only slips during a tap.
@@ -70,7 +68,7 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick, IDragListener
         base.OnPhysicsStep();
     }
 
-    bool IsTooFarForward() => Transform.Position.Z < RowZ - Tolerance;
+    bool IsTooFarForward() => Transform.Position.Z < BedtimeScene.BrickRowZ - Tolerance;
 
     protected override IEnumerator<Wait> BlockExplodePath()
     {
@@ -81,7 +79,7 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick, IDragListener
         SetSolid(false);
 
         Vector3 start = Transform.Position;
-        Vector3 target = new(start.X, floorLevel + 2, RowZ);
+        Vector3 target = new(start.X, floorLevel + 2, BedtimeScene.BrickRowZ);
         yield return Over(.75f, t =>
         {
             Transform.Position = Vector3.Lerp(start, target, t).Add(y: explodeCurve.Evaluate(t));

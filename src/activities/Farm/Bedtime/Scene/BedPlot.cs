@@ -18,16 +18,17 @@ static class BedPlot
         var building = scene.Add<BrickBuilding>(plateTop, name: "Building");
         building.AnchoredKiroBricks.Add(plate);
         building.humanBricks = [onlooker];
+        building.looseDepth = BedtimeScene.BrickRowZ;
         building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = Sound.GetClip(AudioSFX.Brick_Click);
         building.unclickAudioClip = Sound.GetClip(AudioSFX.Brick_Unclick);
         return scene.AddBeds(building, plate, farmer);
     }
 
-    // Adds a child who watches the player build. The child's z coordinate also determines that of the row of loose bricks.
+    // Adds a child who watches the player build, between the plate and the row of loose bricks.
     static HumanBrick AddOnlooker(this SubScene scene)
     {
-        var child = scene.Add(Toy.RoundPerson(Characters.SleepyChild), new(-6.7f, 0, BedtimeScene.BrickRowZ), yaw: 140, scale: .85f);
+        var child = scene.Add(Toy.RoundPerson(Characters.SleepyChild), new(-6.7f, 0, -1.2f), yaw: 140, scale: .85f);
         child.Require<Collider>().IsTrigger = true;
         var onlooker = child.AddCharacter<HumanBrick>();
         onlooker.hiClip = Sound.GetClip("kid_hello");
