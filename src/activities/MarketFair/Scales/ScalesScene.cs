@@ -49,7 +49,7 @@ sealed class ScalesScene : MarketFairSubScene
         foreach (float x in stackalloc[] { -3.6f, 3.6f })
             Add(Toy.Bunting(width: 14), new(x, 5.4f, 4.25f)).AddTapResponse(sound: "sfx_flag_flap");
         foreach (float x in stackalloc[] { -5.9f, 5.9f })
-            Add(Toy.PaperLantern(Palette.Honey), new(x, 4.95f, 4.1f)).AddTapResponse(SFX.default_swish_small);
+            Add(Toy.PaperLantern(Palette.Honey), new(x, 5.1f, 4.2f)).AddTapResponse(SFX.default_swish_small);
     }
 
     /// <summary>Adds the inactive prefab of a vegetable that the kids bring to be weighed.</summary>

@@ -6,7 +6,7 @@ static class NightLight
     public static Starlight AddNightLight(this SubScene scene)
     {
         scene.Add(Toy.BedsideTable(), new(-1.58f, 0, 2.1f), scale: 1.15f);
-        var lamp = scene.Add(BedtimeToys.StarLamp, new(-1.58f, .92f, 1.95f), name: "Night light");
+        var lamp = scene.Add(BedtimeToys.StarLamp, new(-1.58f, .85f, 1.95f), name: "Night light");
         lamp.AddTouchArea(new Vector3(2.2f, 2.4f, 1), new(0, 1.1f, 0));
         var starlight = lamp.Add<Starlight>(static light => light.returnToOrigin = false);
         lamp.Add<MobbiTouchInput>().isDraggable = false;

@@ -65,7 +65,7 @@ sealed class Parlour(SubScene scene, SceneController_GBTB home)
 
         void AddCandle(float offsetX, float scale, float lightRange)
         {
-            var candle = scene.Add(BedtimeToys.Candle, new(X + offsetX, .98f, 2 + offsetX * offsetX), scale: scale);
+            var candle = scene.Add(BedtimeToys.Candle, new(X + offsetX, .7f, 2 + offsetX * offsetX), scale: scale);
             scene.Add(new Flame { HasSideFlames = false, Range = lightRange }, new(0, .82f, 0), scale: .22f, parent: candle.Transform);
         }
     }
