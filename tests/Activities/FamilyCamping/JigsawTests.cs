@@ -54,6 +54,22 @@ public sealed class JigsawTests
     }
 
     [Fact]
+    public void A_piece_held_by_its_corner_joins_if_the_finger_is_on_its_place()
+    {
+        Begin(9);
+        foreach (var holder in Controller.Holders) holder.Transform.Position += new Vector3(40, 0, 0);
+        var middle = PieceAt(new(1, 1));
+        var moved = PieceAt(new(2, 1));
+        middle.Transform.Position = default;
+        moved.Transform.Position = new(-3, 2, 0);
+        var corner = moved.Transform.Position + new Vector3(.45f * moved.Size);
+
+        play.Touch(corner with { Z = 0 }).MoveTo(new Vector3(.9f * moved.Size, .1f * moved.Size, 0), seconds: .5f).Wait(.3f).Lift();
+
+        Assert.Same(middle.Holder, moved.Holder);
+    }
+
+    [Fact]
     public void A_piece_dropped_off_the_screen_returns_and_can_join_a_piece_at_the_edge()
     {
         Begin(4);

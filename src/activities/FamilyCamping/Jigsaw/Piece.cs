@@ -136,9 +136,20 @@ public sealed class Piece : Component
         Controller.RegisterInteraction(false);
         if (!IsMoving) return;
         IsMoving = false;
-        Holder.TryConnect(this);
+        if (!Holder.TryConnect(this)) TryConnectUnder(pointer);
         if (!Controller.IsGameCompleted()) Holder.ReturnIntoView();
         Holder.ReleasePieces();
+    }
+
+    // Joins a group that the player holds by the edge of a piece, and drops with the finger on the gap: as if the finger held the piece by
+    // its centre.
+    void TryConnectUnder(PointerEvent pointer)
+    {
+        var position = Holder.Transform.Position;
+        var plane = DragPlane.CreateThrough(Transform.Position);
+        if (plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) is not { } point) return;
+        Holder.Transform.Position += point - Transform.Position;
+        if (!Holder.TryConnect(this)) Holder.Transform.Position = position;
     }
 
     void OnTap(PointerEvent pointer)
