@@ -23,6 +23,23 @@ public sealed class BrickTouchTests : SandcastleFixture
     }
 
     [Fact]
+    public void A_brick_snaps_to_the_outer_pegs_where_the_player_sees_it()
+    {
+        // The finger slips up and towards the middle of the screen.
+        Vector3 slip = new(-.3f, .3f, 0);
+        var brick = WaitForBrick();
+        var start = brick.Transform.Position;
+        PutHoleOnPeg(brick.holes[^1], LastFreePeg);
+        var place = brick.Transform.Position;
+        brick.Transform.Position = start;
+
+        play.Touch(start.Add(y: GrabHeight)).MoveTo(place.Add(y: GrabHeight) + slip, seconds: .5f).Wait(.2f).Lift();
+
+        play.Wait(.1f);
+        Assert.True(brick.IsAttached);
+    }
+
+    [Fact]
     public void A_brick_that_sinks_into_the_sand_cannot_be_touched()
     {
         WaitForLooseBricks(1, thenSeconds: .15f);

@@ -14,6 +14,7 @@ sealed class SnapSearch(Brick brick)
     {
         (Peg, Hole)? closest = null;
         float minDistanceSquared = Manager.SnapDistanceSquared;
+        var seenOffset = GetSeenOffset();
         Manager.EachBaseBrick(CompareAllPegs);
         return closest;
 
@@ -27,11 +28,20 @@ sealed class SnapSearch(Brick brick)
 
         void Compare(Peg peg, Hole hole)
         {
-            float distanceSquared = Vector2.DistanceSquared(peg.Transform.Position.AsVector2(), hole.Transform.Position.AsVector2());
+            var seenPosition = hole.Transform.Position + seenOffset;
+            float distanceSquared = Vector2.DistanceSquared(peg.Transform.Position.AsVector2(), seenPosition.AsVector2());
             if (distanceSquared >= minDistanceSquared || !HasSpaceAt(GetSnapPosition(peg, hole))) return;
             closest = (peg, hole);
             minDistanceSquared = distanceSquared;
         }
+    }
+
+    // Returns the offset from the brick to where the player sees it in the plane of the sandcastle. A dragged brick is closer to the camera.
+    Vector3 GetSeenOffset()
+    {
+        if (Camera.Main is not { } camera) return default;
+        var castlePlane = DragPlane.CreateThrough(new(0, 0, brick.InteractionPlaneZ));
+        return castlePlane.Project(brick.Transform.Position, camera) - brick.Transform.Position;
     }
 
     /// <summary>Returns the brick's position when the given hole sits on the given peg.</summary>
