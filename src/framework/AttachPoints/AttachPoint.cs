@@ -11,6 +11,12 @@ public class AttachPoint : Component
     /// <summary>Maximum distance at which a dragged item snaps to the attach point, as a fraction of the screen height.</summary>
     public float snapDistance = .085f;
 
+    /// <summary>
+    /// Whether dragged items do not snap to the attach point until the player releases them there. Set this if the point takes an item away
+    /// at once, as a slide does, so that the player can drag items past.
+    /// </summary>
+    public bool isDropOnly;
+
     /// <summary>Height above the attach point at which a dragged item hovers before it snaps, in units.</summary>
     public float snapHeight = .15f;
 

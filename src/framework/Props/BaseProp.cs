@@ -190,7 +190,7 @@ public class BaseProp : AttachableObject, ILooseItem, IFollowsPointer
         lastFollowFrame = Time.FrameCount;
         UpdateDragPosition(pointer, camera);
         var nearest = FindAttachPointNear(dragPosition, camera);
-        var snapTarget = nearest is not null && CanAttachTo(nearest) ? nearest : null;
+        var snapTarget = nearest is { isDropOnly: false } && CanAttachTo(nearest) ? nearest : null;
         if (snapTarget is not null) snapping.SnapTo(snapTarget, ref positionVelocity);
         else
         {

@@ -18,6 +18,21 @@ public sealed class DraggedFigureSeatTests : DraggedFigureFixture
     }
 
     [Fact]
+    public void Figure_can_be_dragged_past_a_seat_that_only_takes_figures_dropped_there()
+    {
+        var seat = TestFigures.CreateSeat("Seat", 0);
+        seat.isDropOnly = true;
+        leo.AddAttachPoints([seat]);
+
+        var finger = DragOntoMiddleSeat();
+        Assert.False(leo.IsAttached);
+
+        finger.Lift();
+        Assert.Equal(seat, leo.AttachPoint);
+        Assert.True(leo.IsSitting);
+    }
+
+    [Fact]
     public void Figure_that_is_dragged_on_frees_its_seat()
     {
         var seat = TestFigures.CreateSeat("Seat", 0);

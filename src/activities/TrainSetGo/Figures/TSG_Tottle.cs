@@ -79,6 +79,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
         jumpingOff = new(this);
         SceneController_TSG.Instance.AliveOrNull()?.RegisterTottle(this);
         if (petHoldPoint is null) return;
+        petHoldPoint.isDropOnly = true;
         petHoldPoint.OnItemAttached += (item, _) =>
         {
             if (item is TSG_Tottle pet && pets.Contains(pet)) CelebrateWithPet(pet);

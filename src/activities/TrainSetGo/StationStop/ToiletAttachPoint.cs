@@ -12,6 +12,7 @@ public class ToiletAttachPoint : TottleAttachPoint_TSG
     protected override void OnStarted()
     {
         shouldTriggerSit = true;
+        isDropOnly = true;
         OnItemAttached += HandleItemAttached;
     }
 

@@ -101,7 +101,7 @@ public class DraggingState : AbstractTottleState
         if (!mainCam.IsAlive()) return null;
         var nearest =
             DistanceUtils.GetNearestAttachPointByScreenDistance(dragPosition, tottle.attachPoints, mainCam, checkSnapDistance: true);
-        return nearest?.CanAttach(tottle) == true ? nearest : null;
+        return nearest is { isDropOnly: false } && nearest.CanAttach(tottle) ? nearest : null;
     }
 
     /// <summary>Moves the dragged figure towards an attach point, and attaches it once it is close enough.</summary>

@@ -146,7 +146,6 @@ public sealed class Swing_BELL : AbstractTappable
     {
         if (item is not Tottle_BELL figure) return;
         figure.ResetNeck();
-        figure.CancelDrag();
         figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.Swing;
         Push();
     }

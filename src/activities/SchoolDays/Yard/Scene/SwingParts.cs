@@ -14,6 +14,7 @@ static class SwingParts
         var swing = frame.Add<Swing_BELL>();
         swing.swingTransform = seat.Transform;
         swing.attachPoint = scene.AddAttachPoint<AttachPoint>("Swing seat", new(0, SwingModel.SeatOffset, 0), parent: seat.Transform);
+        swing.attachPoint.isDropOnly = true;
         swing.topFlower = AddFlower(new(-1.62f, 4.55f, -.4f), scale: 1.15f);
         swing.bottomFlower = AddFlower(new(-1.78f, 2.6f, -.85f), scale: .85f);
         return swing;

@@ -18,6 +18,7 @@ static class WhaleParts
         whale.path = root.AddChild("Chute", new(0, .3f, 0)).Add<WayPath>(static path => path.points = WhaleSlideModel.SlidePath);
         whale.slideAttachpoint =
             scene.AddAttachPoint<AttachPoint>("Top of the slide", WhaleSlideModel.SlideTop, isSeat: false, parent: root.Transform);
+        whale.slideAttachpoint.isDropOnly = true;
         whale.finAttachpoint = scene.AddAttachPoint<AttachPoint>("Fin", WhaleModel.FinSeatPosition, parent: root.Transform);
         scene.AddTail(whale);
         AddHatch(whale);
