@@ -82,7 +82,14 @@ public abstract class AbstractCameoTottle : MobbiTottle
     protected abstract void WhenReadyToInteract();
 
     /// <summary>Restarts the countdown after which the guest calls <see cref="OnTimeout"/>.</summary>
-    public void ResetTimeout() => After(ref timeout, timeoutPeriod, () => OnTimeout?.Invoke(this));
+    public void ResetTimeout() => After(ref timeout, timeoutPeriod, HandleTimeout);
+
+    // A guest does not leave while the player holds it.
+    void HandleTimeout()
+    {
+        if (IsDragging) ResetTimeout();
+        else OnTimeout?.Invoke(this);
+    }
 
     public void StopTimeout() => timeout?.Stop();
 

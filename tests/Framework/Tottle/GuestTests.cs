@@ -105,6 +105,20 @@ public sealed class GuestTests : FigureWalkFixture
         Assert.Equal("timeout", TakeEvents());
     }
 
+    [Fact]
+    public void Guest_does_not_leave_while_the_player_drags_it()
+    {
+        var guest = AddReadyGuest(Place.Floor);
+        guest.OnTimeout = _ => events.Add("timeout");
+        events.Clear();
+
+        var finger = play.Touch("Guest").MoveTo(new Vector3(2, 2, 0), seconds: .5f).Wait(TimeoutSeconds + .1f);
+        Assert.Equal("", TakeEvents());
+
+        finger.Lift().Wait(TimeoutSeconds);
+        Assert.Equal("timeout", TakeEvents());
+    }
+
     [Theory]
     [InlineData(Place.Seat)]
     [InlineData(Place.Floor)]
