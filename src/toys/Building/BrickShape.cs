@@ -73,6 +73,9 @@ public sealed class BrickShape
     /// </summary>
     public Vector2[] SideOutline => BrickOutline.Create(Size.AsVector2(), opening);
 
+    /// <summary>Whether the brick is narrower at the top than at the bottom, such as a roof or a cone.</summary>
+    internal bool IsPointed => Pegs.Count < Holes.Count;
+
     /// <summary>Whether the brick is an arch. Arches have holes only at their two ends.</summary>
     internal bool IsArch => opening.HasValue;
 

@@ -7,9 +7,9 @@ namespace Toybox.Toys.Building;
 public sealed record BuildingBrick<T>(BrickShape Shape, Colour Colour, Texture? Print = null) : IPrefab where T : KiroBrick, new()
 {
     /// <summary>
-    /// Whether the brick is much narrower at the top than at the bottom. Other bricks then slide off it instead of hovering beside its tip.
+    /// Whether other bricks slide off a pointed brick, such as a roof or a cone. Otherwise, they can hover beside its tip.
     /// </summary>
-    public bool IsPointed { get; init; }
+    public bool IsSlippery { get; init; }
 
     string IPrefab.Name => Shape.Name;
 
@@ -24,7 +24,7 @@ public sealed record BuildingBrick<T>(BrickShape Shape, Colour Colour, Texture? 
             material.Color = Colour;
             material.Decal = Print;
         });
-        if (IsPointed) sceneObject.Add<ConvexHullCollider>(collider => collider.Hull = ConvexHull.FromPoints(shape.Model));
+        if (IsSlippery && shape.IsPointed) sceneObject.Add<ConvexHullCollider>(collider => collider.Hull = ConvexHull.FromPoints(shape.Model));
         else sceneObject.WithBoxCollider(shape.Size, centre: new(0, shape.Size.Y / 2, 0));
         sceneObject.Add<PhysicsBody>(body =>
         {

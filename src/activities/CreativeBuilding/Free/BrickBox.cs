@@ -68,9 +68,7 @@ static class BrickBox
 
     public static MenuBrick CreateBrick(Scene scene, BrickShape shape, Colour colour, Vector3 position = default)
     {
-        // Roofs, slopes and the like have fewer pegs than holes.
-        BuildingBrick<MenuBrick> prefab = new(shape, colour) { IsPointed = shape.Pegs.Count < shape.Holes.Count };
-        var brick = scene.Add(prefab, position).Require<MenuBrick>();
+        var brick = scene.Add(new BuildingBrick<MenuBrick>(shape, colour) { IsSlippery = true }, position).Require<MenuBrick>();
         brick.shape = shape;
         brick.AddSeats(shape, shape.Pegs);
         return brick;

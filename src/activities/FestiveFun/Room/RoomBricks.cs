@@ -25,9 +25,6 @@ static class RoomBricks
     /// <summary>Burning candle on a golden stand.</summary>
     public static readonly BrickShape Candle = new("Candle", "..", 3, DrawCandle);
 
-    /// <summary>Shapes that are much narrower at the top than at the bottom.</summary>
-    public static readonly BrickShape[] PointedShapes = [Roof, Tree, Snowman, Candle];
-
     /// <summary>Items of the living room's brick menu, in order.</summary>
     public static readonly BrickMenuItem[] MenuItems =
     [

@@ -36,8 +36,7 @@ sealed class RoomScene : SubScene
     /// <summary>Adds a brick or present, to be placed in the room or used as a prefab.</summary>
     public T MakeBrickTemplate<T>(BrickShape shape, Colour colour) where T : KiroBrick, new()
     {
-        BuildingBrick<T> prefab = new(shape, colour) { IsPointed = RoomBricks.PointedShapes.Contains(shape) };
-        var brick = Add(prefab).Require<T>();
+        var brick = Add(new BuildingBrick<T>(shape, colour) { IsSlippery = true }).Require<T>();
         brick.dropSound = SFX.default_brick_drop_01;
         // Low enough for a present on top of a tower to stay on the screen.
         brick.roofLevel = 4.2f;
