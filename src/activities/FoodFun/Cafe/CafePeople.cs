@@ -17,11 +17,10 @@ static class CafePeople
         return baker;
     }
 
-    /// <summary>Adds the waiter, who starts out between the counter and the table.</summary>
+    /// <summary>Adds the waiter, who starts out in front of the table, so that customers can pass behind him.</summary>
     public static WaitingStaff AddWaiter(CafeScene scene)
     {
         var boy = Characters.Ravi.DressedAs(Characters.Waiter);
-        // The waiter leaves the way between the counter and the table free.
         var waiter = scene.AddWalkingPerson<WaitingStaff>(boy, new(1.8f, 0, -1.1f), yaw: 200);
         waiter.Object.Name = "Waiter";
         waiter.holdsDrinksHigh = true;
