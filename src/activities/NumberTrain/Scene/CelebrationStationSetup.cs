@@ -29,7 +29,7 @@ static class CelebrationStationSetup
         scene.AddBigBalloon(numbers, bubblePresent.squirter);
 
         AddLanterns(scene, station.Transform);
-        scene.Add(Toy.Bunting(width: 30), new(0, 5.4f, 3.4f), parent: station.Transform).DisableColliders();
+        scene.Add(Toy.Bunting(width: 30), new(0, 5.8f, 3.4f), parent: station.Transform).DisableColliders();
         station.OnTrainArrived += () =>
         {
             foreach (var kid in Train.Instance.trainKids) kid.Celebration();
@@ -45,16 +45,13 @@ static class CelebrationStationSetup
         station.cakePositions = [new(station.Transform.Position.X + X, TableHeight, FrontZ)];
     }
 
-    // Adds a row of paper lanterns above the party, on a sagging string.
+    // Adds a row of paper lanterns, which hang from the bunting.
     static void AddLanterns(Scene scene, Transform ground)
     {
-        float[] lanternXs = [-6.2f, -3.9f, -1.3f, 1.3f, 3.9f, 6.2f];
-        foreach (var (i, x) in lanternXs.Index())
-        {
-            float height = 5.3f - .25f * MathF.Cos(x);
-            scene.Add(Toy.PaperLantern(PartyTreats.BalloonColours[i]), new(x, height, 3.2f), parent: ground)
+        (float X, float Y)[] places = [(-6.2f, 5.5f), (-3.9f, 5.05f), (-1.3f, 4.8f), (1.3f, 4.8f), (3.9f, 5.05f), (6.2f, 5.5f)];
+        foreach (var (i, (x, y)) in places.Index())
+            scene.Add(Toy.PaperLantern(PartyTreats.BalloonColours[i]), new(x, y, 3.35f), parent: ground)
                 .MakeCollidersTriggers().AddTapResponse(sound: "lamp_click");
-        }
     }
 
     static void AddChair(Scene scene, CelebrationStation station)
