@@ -67,11 +67,11 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
     }
 
     /// <summary>
-    /// Whether an object such as a table blocks the position at an offset or the way there. Ignores other characters. Always false for the
-    /// current position.
+    /// Whether an object such as a table blocks the position at an offset or the way there. Ignores other characters. The current position
+    /// is only blocked by loose items.
     /// </summary>
     public bool IsObstructed(Vector3 offset) =>
-        !IsStart(offset) && (obstacles.IsPlaceTaken(offset) || obstacles.IsPathBlocked(offset));
+        IsStart(offset) ? obstacles.IsInLooseItem() : obstacles.IsPlaceTaken(offset) || obstacles.IsPathBlocked(offset);
 
     /// <summary>
     /// Returns the visible fraction of the character at an offset, from 0 to 1, and whether it is sufficient. To stay at the current

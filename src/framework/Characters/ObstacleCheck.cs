@@ -16,6 +16,10 @@ readonly struct ObstacleCheck(Bounds body)
 
     Vector3 Size => body.Max - body.Min;
 
+    /// <summary>Whether the character stands inside a loose item, such as a teddy bear onto which the player has dropped it.</summary>
+    public bool IsInLooseItem() =>
+        OverlapsObject(boxOffset: default, InnerSize, Quaternion.Identity, pointInIgnoredObjects: body.Max, IsLooseItem);
+
     /// <summary>Whether an obstacle occupies the position at an offset.</summary>
     public bool IsPlaceTaken(Vector3 offset)
     {
@@ -28,13 +32,18 @@ readonly struct ObstacleCheck(Bounds body)
     {
         var pathSize = new Vector3(PathWidth, Size.Y / 2, offset.Length());
         // The figure may always leave its current position, even if it stands inside an object.
-        return OverlapsObject(offset / 2, pathSize, Angle.LookRotation(offset), pointInIgnoredObjects: body.Centre);
+        var start = body;
+        return OverlapsObject(offset / 2, pathSize, Angle.LookRotation(offset), pointInIgnoredObjects: body.Centre,
+            collider => !start.Intersects(collider.Bounds) || !IsLooseItem(collider));
     }
 
-    bool OverlapsObject(Vector3 boxOffset, Vector3 boxSize, Quaternion rotation, Vector3 pointInIgnoredObjects)
+    static bool IsLooseItem(Collider collider) => collider.GetInParents<ILooseItem>() is not null;
+
+    bool OverlapsObject(Vector3 boxOffset, Vector3 boxSize, Quaternion rotation, Vector3 pointInIgnoredObjects,
+        Predicate<Collider>? isObstacle = null)
     {
         Physics.FindOverlaps(body.Centre + boxOffset, boxSize, rotation, overlappedColliders);
-        return overlappedColliders.Exists(collider =>
-            collider.Bounds.DistanceTo(pointInIgnoredObjects) > 0 && collider.GetInParents<IRepositionable>() is null);
+        return overlappedColliders.Exists(collider => collider.Bounds.DistanceTo(pointInIgnoredObjects) > 0
+            && collider.GetInParents<IRepositionable>() is null && isObstacle?.Invoke(collider) != false);
     }
 }

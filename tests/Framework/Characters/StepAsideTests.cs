@@ -46,6 +46,19 @@ public sealed class StepAsideTests
     }
 
     [Fact]
+    public void Character_that_is_dropped_on_a_loose_item_steps_aside()
+    {
+        var leo = TestCharacters.Add<Human>("Leo", 3);
+        var teddy = FlatTestScene.AddBox("Teddy bear").Add<DraggableItem>().Transform;
+        teddy.Position = new(0, .3f, 0);
+        teddy.LocalScale = new(.5f);
+
+        DropAt(leo, 0);
+
+        Assert.InRange(MathF.Abs(leo.Transform.Position.X), .4f, 1.5f);
+    }
+
+    [Fact]
     public void Character_that_hides_a_sitting_one_steps_aside()
     {
         const float StoolX = -2;
