@@ -225,7 +225,15 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
             HasDoctorCalled = true;
             HandleFamilyCalled(family);
         });
-        After(ref callEnd, callTimeout, SendFamilyAway);
+        Restart(ref callEnd, EndCall(family));
+    }
+
+    // After a while, the family leaves by itself, but not out of the player's hand.
+    IEnumerator<Wait> EndCall(Family<TFigure> family)
+    {
+        yield return Wait.Seconds(callTimeout);
+        yield return Wait.While(() => family.Patient.IsDragging || family.Carer.IsDragging);
+        SendFamilyAway();
     }
 
     // Hides a figure that has reached the doctor's door. The door stays open for the other figure and the doctor.

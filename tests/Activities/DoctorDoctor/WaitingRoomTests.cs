@@ -23,6 +23,23 @@ public sealed class WaitingRoomTests
     }
 
     [Fact]
+    public void The_called_family_does_not_leave_while_the_player_drags_one_of_them()
+    {
+        var play = Open("WaitingRoom");
+        var room = WR_SceneController.Room;
+        play.WaitUntil(() => room.HasDoctorCalled, timeout: 40);
+        var family = room.CurrentFamily!;
+
+        var finger = play.Touch(family.Patient.HeadTransform.Position).MoveTo(Screen.Size * new Vector2(.4f, .7f), seconds: .3f);
+        finger.Wait(room.callTimeout);
+        Assert.True(family.Patient.IsDragging);
+        Assert.False(family.IsLeaving);
+
+        finger.Lift();
+        play.WaitUntil(() => family.IsLeaving, timeout: 1);
+    }
+
+    [Fact]
     public void Returning_just_after_a_family_has_left_does_not_bring_a_fourth_family()
     {
         var play = Open("WaitingRoom");
