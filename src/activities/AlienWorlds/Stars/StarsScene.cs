@@ -85,7 +85,7 @@ sealed class StarsScene : SubScene
     {
         game.sky.tottle1 = AddFigure<Tottle_WHAC>(Crew.Female with { Hat = null }, new(-2.9f, 0, .2f), yaw: 150, scale: .8f);
         game.sky.tottle2 = AddFigure<Tottle_WHAC>(Crew.Male with { Hat = null }, new(-1.1f, 0, .5f), yaw: 200, scale: .8f);
-        var telescope = Add("Telescope", new(-2, 0, .4f), scale: .8f);
+        var telescope = Add("Telescope", new(-2.1f, 0, 1.5f), scale: .85f);
         telescope.Transform.Sizing = Sizing.Toy;
         telescope.WithModel(StarToys.Telescope);
         telescope.AddTouchArea(new Vector3(1.8f, 2.8f, 1.4f), new(0, 1.4f, 0));
