@@ -39,10 +39,17 @@ public sealed class PopUp : Component
     void Open(float riseSeconds, float staggerSeconds)
     {
         isOpen = true;
-        hinges ??= createHinges!();
+        hinges ??= CreateFoldedScenery();
         Sound.Play("book_page_turn", Transform);
         for (int i = 0; i < hinges.Count; i++)
             RunCoroutine(Turn(hinges[i], opens: true, riseSeconds, delay: staggerSeconds * i / hinges.Count));
+    }
+
+    List<Transform> CreateFoldedScenery()
+    {
+        var scenery = createHinges!();
+        foreach (var hinge in scenery) SetRaised(hinge, 0);
+        return scenery;
     }
 
     /// <summary>
