@@ -66,7 +66,7 @@ public static class PersonGestures
     ];
 
     /// <summary>Creates the animator states of a gesture during which the person keeps hold of an object in both hands.</summary>
-    static AnimatorState[] CreateFeeling(string trigger, Clip clip) =>
+    public static AnimatorState[] CreateFeeling(string trigger, Clip clip) =>
     [
         WhenTriggered(trigger, clip.Holding().Seated(), "isHoldingItem, isSitting", trigger)
             with { ExitCondition = CarriedOrWalkingCondition },

@@ -8,11 +8,11 @@ public static class PersonStates
 {
     static readonly AnimatorState[] jumpStates =
     [
-        CreateNamedState("Land", PlaygroundClips.PloppingDown)
-            with { BlendSeconds = .05f, ExitCondition = DraggedCondition + " | isSitting" },
+        .. CreateJump("Land", PlaygroundClips.PloppingDown, blendSeconds: .05f, until: DraggedCondition + " | isSitting"),
+        WhenTriggered("Jump", JumpingClips.Hopping.Seated().Holding(), "isHoldingItem, isSitting", name: "Jump"),
         WhenTriggered("Jump", JumpingClips.Hopping.Seated(), SeatedCondition, name: "Jump"),
-        CreateNamedState("Jump", JumpingClips.Hopping) with { BlendSeconds = .08f, ExitCondition = DraggedCondition },
-        CreateNamedState("JumpToSit", PlaygroundClips.JumpingToSit) with { BlendSeconds = .05f, ExitCondition = DraggedCondition },
+        .. CreateJump("Jump", JumpingClips.Hopping, blendSeconds: .08f),
+        .. CreateJump("JumpToSit", PlaygroundClips.JumpingToSit, blendSeconds: .05f),
     ];
 
     static readonly AnimatorState[] sleepStates =
@@ -34,6 +34,7 @@ public static class PersonStates
 
     static readonly AnimatorState[] performances =
     [
+        .. CreateStatesWhile("isCelebrating, isHoldingItem", ReactionClips.Celebrating.Looped().Holding(), "Celebrate"),
         .. CreateStatesWhile("isCelebrating", ReactionClips.Celebrating.Looped(), "Celebrate"),
         .. CreateStatesWhile("isWaving, IsSeenFromLeft", WavingClips.WavingLeft.Looped(), "Wave"),
         .. CreateStatesWhile("isWaving", WavingClips.Waving.Looped(), "Wave"),
@@ -55,6 +56,7 @@ public static class PersonStates
     [
         While("isInAir, isDragged, isHoldingItem", HangingClips.HangingHolding) with { BlendSeconds = .12f },
         While("isInAir, isDragged", HangingClips.Hanging) with { BlendSeconds = .12f },
+        While("isInAir, isHoldingItem", HangingClips.Falling.Holding(), name: "Falling") with { BlendSeconds = .1f },
         While("isInAir", HangingClips.Falling) with { BlendSeconds = .1f },
     ];
 
@@ -94,6 +96,14 @@ public static class PersonStates
         .. swimmingStates,
         .. standingAndWalkingStates,
     ];
+
+    /// <summary>Creates the animator states of a jump. With its hands full, the person keeps hold of the object.</summary>
+    /// <param name="until">Animator condition that ends the jump.</param>
+    static AnimatorState[] CreateJump(string trigger, Clip clip, float blendSeconds, string until = DraggedCondition)
+    {
+        var jump = CreateNamedState(trigger, clip) with { BlendSeconds = blendSeconds, ExitCondition = until };
+        return [jump with { Clip = clip.Holding(), EntryCondition = "isHoldingItem, !isDriving" }, jump];
+    }
 
     /// <summary>
     /// Creates two animator states, seated and standing, that play a clip while a condition holds. They end when the person walks or is

@@ -78,6 +78,7 @@ public sealed class RoundPersonAnimationTests
     [InlineData("Celebrate")]
     [InlineData("Cheer")]
     [InlineData("Freak")]
+    [InlineData("Jump")]
     public void Round_person_keeps_hold_of_an_object_during_a_gesture(string trigger)
     {
         var mei = Toy.RoundPerson(Characters.Mei).Instantiate();

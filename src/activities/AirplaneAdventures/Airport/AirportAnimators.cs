@@ -85,7 +85,7 @@ static class AirportAnimators
 
     public static readonly AnimatorController Visitor = AnimalControllers.Person
         .WithAliases("LooseBallance = LoseBalance", "Threaten = ShakeFist")
-        .With("Traveller", PersonGestures.CreateGesture("Stagger", staggering));
+        .With("Traveller", PersonGestures.CreateFeeling("Stagger", staggering));
 
     public static readonly AnimatorController Airliner =
         new("Airliner", new AnimatorLayer("Whole plane", WhenTriggered("Reverse", takingOff) with { HoldSeconds = 60 },
