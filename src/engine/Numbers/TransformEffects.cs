@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Punch and shake effects for transforms. They only affect rendering, so they always end at the original value and can overlap other
+/// Punch, shake and glide effects for transforms. They only affect rendering, so they always end at the original value and can overlap other
 /// animations.
 /// </summary>
 public static class TransformEffects
@@ -27,6 +27,23 @@ public static class TransformEffects
         var offset = target.WorldToParent(target.Position + nudgeOffset) - target.LocalPosition;
         return Punch(VisualEffect.Nudge, target, Seconds, vibrato: 1, elasticity: 0,
             (transform, deflection) => transform.LocalPosition += offset * deflection);
+    }
+
+    /// <summary>
+    /// Makes the object glide to its current place from a previous one, in world space. Has no effect if the object was not visible there.
+    /// </summary>
+    public static void GlideFrom(this Transform target, Vector3 position, Quaternion rotation)
+    {
+        const float Seconds = .2f, MinDistance = .1f;
+        bool wasVisible = target.Object.GetInChildren<Renderer>() is { IsVisible: true };
+        if (!wasVisible || Vector3.Distance(position, target.Position) < MinDistance) return;
+        VisualTweener glide = new(VisualEffect.Glide, target, Seconds, (transform, progress) =>
+        {
+            float blend = Blend.SmoothStep(progress);
+            transform.SetPose(Vector3.Lerp(position, transform.Position, blend), Blend.Lerp(rotation, transform.Rotation, blend));
+        });
+        // Tweens only start in the next frame, but the object must not be drawn at its new place before.
+        glide.ApplyProgress(0);
     }
 
     /// <summary>Punches the object's scale: changes it by an amount, from which it springs back.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Type of punch or shake effect. A newer effect replaces an older one of the same type on the same object.</summary>
+/// <summary>Type of render-only effect. A newer effect replaces an older one of the same type on the same object.</summary>
 enum VisualEffect : byte
 {
     PunchPosition,
@@ -11,6 +11,7 @@ enum VisualEffect : byte
     ShakeScale,
     ShakeRotation,
     Nudge,
+    Glide,
     DragPreview,
     DragReveal,
 }

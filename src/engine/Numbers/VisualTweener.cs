@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Render-only tween for punches and shakes: it changes the transform while a frame is drawn, and restores it afterwards. The object
+/// Render-only tween for punches, shakes and glides: it changes the transform while a frame is drawn, and restores it afterwards. The object
 /// therefore never drifts, even if effects overlap or other code moves it.
 /// </summary>
 sealed class VisualTweener : Tweener

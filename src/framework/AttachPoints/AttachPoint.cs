@@ -1,3 +1,5 @@
+using Mobbi.Props;
+
 namespace Mobbi.AttachPoints;
 
 /// <summary>
@@ -140,8 +142,11 @@ public class AttachPoint : Component
     {
         originalParent = formerParent;
         originalParentScale = GetParentScale(item.transform);
+        var (position, rotation) = (item.transform.Position, item.transform.Rotation);
         item.transform.SetParent(Transform, keepWorld: false);
         item.transform.CopyPose(Transform);
+        // Figures glide by themselves.
+        if (item is BaseProp) item.transform.GlideFrom(position, rotation);
         item.HandleAttachedToPoint(this);
     }
 

@@ -155,9 +155,11 @@ public sealed class Item : Component, IHoldable, ISnappable, ICollisionStay
     void AttachAt(Transform point, Transform target)
     {
         body?.IsDynamic = false;
+        var (position, rotation) = (Transform.Position, Transform.Rotation);
         Transform.Rotation = target.Rotation * Quaternion.Inverse(point.LocalRotation);
         Transform.Position = ClampAboveFloor(Transform.Position + target.Position - point.Position);
         Transform.Parent = target;
+        Transform.GlideFrom(position, rotation);
     }
 
     Vector3 ClampAboveFloor(Vector3 position) => position.With(y: MathF.Max(position.Y, floorLevel));

@@ -29,10 +29,12 @@ public abstract class ItemHolder : Human, ICanHoldItem
         if (holdableItem is ISnappable item) item.SnapHole.AliveOrNull()?.AttachedPeg?.Detach(item);
         if (!isHoldingItem) HoldItem();
         var itemTransform = holdableItem.Transform;
+        var (position, rotation) = (itemTransform.Position, itemTransform.Rotation);
         var grip = holdableItem.HoldInHandsRef;
         itemTransform.Parent = ItemHoldParent;
         itemTransform.LocalRotation = Quaternion.Inverse(grip.LocalRotation);
         itemTransform.LocalPosition = Vector3.Transform(-grip.LocalPosition, itemTransform.LocalRotation);
+        itemTransform.GlideFrom(position, rotation);
     }
 
     public void ReleaseItem()
