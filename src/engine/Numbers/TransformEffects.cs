@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Punch, shake and glide effects for transforms. They only affect rendering, so they always end at the original value and can overlap other
-/// animations.
+/// Punch, shake and glide effects for transforms. They only affect rendering, so they always end at the original value and can overlap
+/// other animations.
 /// </summary>
 public static class TransformEffects
 {

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Render-only tween for punches, shakes and glides: it changes the transform while a frame is drawn, and restores it afterwards. The object
-/// therefore never drifts, even if effects overlap or other code moves it.
+/// Render-only tween for punches, shakes and glides: it changes the transform while a frame is drawn, and restores it afterwards. The
+/// object therefore never drifts, even if effects overlap or other code moves it.
 /// </summary>
 sealed class VisualTweener : Tweener
 {

@@ -9,7 +9,8 @@ public sealed class Walker : Component
     /// <summary>Execution order of all walkers, after the components that set their destinations.</summary>
     internal const int UpdateOrder = 9000;
 
-    // Within this distance of the destination, the acceleration is not limited. Otherwise the walker could circle the destination forever.
+    // Within this distance of a free destination, the acceleration is not limited. Otherwise the walker could circle the destination
+    // forever.
     const float FinalDistance = .5f;
 
     // Time without a clear line to the next corner after which a new path is requested, in seconds.
@@ -98,7 +99,9 @@ public sealed class Walker : Component
     internal float Patience => perseverance.Patience;
 
     /// <summary>Whether the walker is close to its destination, and has room to stand there.</summary>
-    internal bool IsArriving => IsNearEnd && PersonalSpace.CanStandAt(this, path.NextCorner);
+    internal bool IsArriving =>
+        HasPath && path.IsNextCornerLast && Vector2.Distance(GroundPosition, path.NextCorner) < FinalDistance
+        && PersonalSpace.CanStandAt(this, path.NextCorner);
 
     internal bool IsFollowingPath => HasPath && !IsStopped;
 
@@ -106,8 +109,6 @@ public sealed class Walker : Component
     internal float PathLength => path.GetLengthFrom(GroundPosition);
 
     protected override int Order => UpdateOrder;
-
-    bool IsNearEnd => HasPath && path.IsNextCornerLast && Vector2.Distance(GroundPosition, path.NextCorner) < FinalDistance;
 
     /// <summary>Teleports the walker and discards its path.</summary>
     public void TeleportTo(Vector3 position)
@@ -214,18 +215,19 @@ public sealed class Walker : Component
     void Accelerate(Vector2 targetVelocity, float deltaTime)
     {
         previousVelocity = velocity;
-        bool isFinal = targetVelocity != default && IsNearEnd;
+        bool isFinal = targetVelocity != default && IsArriving;
         velocity = isFinal ? targetVelocity : Steering.Accelerate(velocity, targetVelocity, Acceleration * deltaTime);
     }
 
     void Step(float deltaTime)
     {
-        const float MinSquaredTurnSpeed = .01f;
+        // Minimum speed at which the walker turns, as a fraction of its walking speed. One that is jostled in a crowd keeps its direction.
+        const float MinTurnSpeed = .3f;
         // In a crowd, the velocity may alternate between left and right. The average prevents trembling.
         var heading = (velocity + previousVelocity) / 2;
         var target = PersonalSpace.KeepClear(this, GroundPosition + velocity * deltaTime);
         if (area?.Grid is { } grid && !grid.IsFree(target) && grid.IsFree(GroundPosition)) target = grid.Slide(GroundPosition, target);
-        if (TurnSpeed > 0 && heading.LengthSquared() > MinSquaredTurnSpeed)
+        if (TurnSpeed > 0 && heading.Length() > MinTurnSpeed * Speed)
             Steering.TurnTowards(Transform, heading, float.DegreesToRadians(TurnSpeed) * deltaTime);
         MoveTo(target);
     }
