@@ -123,7 +123,7 @@ public class CloudDispenserController : Component
     {
         CancelTimeout();
         // A fast pointer may already have left the slot on which it was pressed.
-        selectedElement = FindElement(pointer.ObjectUnderPointer) ?? FindElement(FindTopObject(pointer.PressPosition));
+        selectedElement = FindElement(FindTopObject(pointer.PressPosition)) ?? FindElement(pointer.ObjectUnderPointer);
         drag.Begin(pointer, GetDragDirection(dragOutDir));
     }
 
@@ -135,7 +135,8 @@ public class CloudDispenserController : Component
     {
         if (!selectedElement.IsAlive() || scrollRect is not { } strip) return;
         drag.Update(pointer, dragTreshold, canvasScaler);
-        if (drag.PullsItemOutOf(strip)) DragOutSelectedElement(pointer);
+        bool hasLeftMenu = !cloudDispenserGroup.Contains(Vector2.Clamp(pointer.Position, Vector2.One, Screen.Size - Vector2.One));
+        if (hasLeftMenu || drag.PullsItemOutOf(strip)) DragOutSelectedElement(pointer);
     }
 
     /// <summary>Pulls an item out of the selected menu slot. The pointer goes on to drag the item, and the menu stops scrolling.</summary>

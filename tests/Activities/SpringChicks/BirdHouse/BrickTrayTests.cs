@@ -28,6 +28,21 @@ public sealed class BrickTrayTests : BirdHouseTest
         Assert.All(Building.LooseBricks, static component => Assert.True(component.Transform.Position.Y < 2));
     }
 
+    [Theory]
+    [InlineData(321, 652, 791, 217)]
+    [InlineData(371, 652, 806, 224)]
+    [InlineData(387, 701, 768, 200)]
+    public void A_brick_is_dragged_out_of_the_tray_in_any_direction(int x, int y, int toX, int toY)
+    {
+        Transform? brick = null;
+        scene.invitationToPlayBrick.OnItemSpawned += item => brick = item;
+
+        play.Touch(new Vector2(x, y)).MoveTo(new Vector2(toX, toY), seconds: .5f);
+
+        Assert.NotNull(brick);
+        Assert.Same(brick.Object, Pointers.Fingers[0].Dragged);
+    }
+
     [Fact]
     public void The_arrow_that_opens_the_tray_again_is_on_the_screen()
     {

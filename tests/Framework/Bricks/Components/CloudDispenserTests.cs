@@ -70,10 +70,21 @@ public sealed class CloudDispenserTests : CloudDispenserFixture
         AssertPulledOut(finger);
     }
 
+    [Fact]
+    public void Finger_that_leaves_the_cloud_after_scrolling_it_pulls_a_piece_out()
+    {
+        var finger = DragFromSlot(-65, -55);
+        Assert.True(cloud.scrollRect!.IsDragged);
+
+        finger.MoveTo(PixelAt(3, 0), seconds: .3f);
+
+        AssertPulledOut(finger);
+    }
+
     [Theory]
     // Drag directions: along the cloud, diagonally, and upwards.
     [InlineData(-60, 5)]
-    [InlineData(-70, -60)]
+    [InlineData(-65, -55)]
     [InlineData(0, 60)]
     public void Drag_in_another_direction_scrolls_the_cloud(float x, float y)
     {
