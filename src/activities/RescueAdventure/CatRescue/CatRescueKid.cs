@@ -80,14 +80,16 @@ public sealed class CatRescueKid : Human
     {
         movement.TurnToViewer();
         ReleaseExpression();
-        SetTriggerBriefly("HappyJump", resetAfter: .3f);
+        PlayReaction("HappyJump");
         PlayOnce(celebrateClip);
     }
 
-    // While walking, the kid would slide along the ground.
-    public void NegativeReact()
+    public void NegativeReact() => PlayReaction("NegativeReact");
+
+    // Has no effect while the kid walks, because the kid would slide along the ground.
+    void PlayReaction(string trigger)
     {
-        if (CurrentWalkSpeed == 0) SetTriggerBriefly("NegativeReact", resetAfter: .3f);
+        if (CurrentWalkSpeed == 0) SetTriggerBriefly(trigger, resetAfter: .3f);
     }
 
     public void Worry()

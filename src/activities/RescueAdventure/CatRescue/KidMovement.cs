@@ -9,14 +9,14 @@ sealed class KidMovement(CatRescueKid kid)
 
     public void TurnToViewer() => TurnTo(-Vector3.UnitZ + .35f * Body.Forward);
 
-    /// <summary>Turns the kid to face a direction. Does nothing if the kid already faces it or is being dragged.</summary>
+    /// <summary>Turns the kid to face a direction. Does nothing if the kid already faces it, walks or is being dragged.</summary>
     public void TurnTo(Vector3 direction)
     {
         const float SecondsPerDegree = .002f;
         const float MinAngle = 10;
         direction = direction.With(y: 0);
         float angle = Angle.Between(Body.Forward, direction);
-        if (angle < MinAngle || kid.IsDragged) return;
+        if (angle < MinAngle || kid.IsDragged || kid.CurrentWalkSpeed > 0) return;
         var startRotation = Body.Rotation;
         var targetRotation = Angle.LookRotation(direction);
         kid.Over(ref quickTurn, angle * SecondsPerDegree,
