@@ -33,6 +33,8 @@ static class YardFigures
             float offscreenX = x < 0 ? -OffscreenX : x + OffscreenX;
             return scene.AddFigure<T>(appearance, new(offscreenX, 0, z), configure: figure =>
             {
+                // In front of the see-saw, so that no figure lands inside it.
+                figure.zDraggingPlane = -2;
                 figure.sceneStandingPoint = scene.AddMarker($"{appearance.Name} position", new(x, 0, z));
                 figure.offSceneStandingPoint = scene.AddMarker($"{appearance.Name} exit", new(offscreenX, 0, z));
                 figure.Object.AddCollisionAvoidance<FigureCollisionHandler_BELL>(floor);
