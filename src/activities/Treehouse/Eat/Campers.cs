@@ -5,9 +5,9 @@ static class Campers
 {
     static readonly (Appearance Appearance, Vector3 Position, float Yaw)[] people =
     [
-        (Characters.Grandmother, new(-1.95f, 0, -.35f), 150),
+        (Characters.Grandmother, new(-1.95f, 0, -.85f), 150),
         (Characters.Niva, new(-3.95f, 0, -.6f), 125),
-        (Characters.Otto, new(.9f, 0, -.4f), 212),
+        (Characters.Otto, new(.85f, 0, -.85f), 212),
         (Characters.Ravi, new(1.65f, 0, -.9f), 225),
     ];
 
