@@ -52,6 +52,18 @@ public sealed class BakingTests
     }
 
     [Fact]
+    public void An_egg_above_the_bowl_invites_an_idle_player()
+    {
+        ChooseLemonCake();
+        var egg = Game.ActiveIngredients.OfType<EggIngredient>().First();
+        play.Tap(egg).Wait(2);
+        Assert.True(egg.IsHeldAtTippingPoint);
+        var size = egg.ingredientsImage.LocalScale;
+
+        play.WaitUntil(() => Vector3.Distance(egg.ingredientsImage.LocalScale, size) > .05f, timeout: 10);
+    }
+
+    [Fact]
     public void Ingredients_stay_in_the_bowl_when_the_player_leaves()
     {
         ChooseLemonCake();

@@ -71,8 +71,11 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     {
         Game.ResetTimeout();
         clickStart = Time.Now;
-        ingredientsImage.PunchScale(new(.2f, -.2f, .2f), seconds: .5f, vibrato: 6);
+        Squash();
     }
+
+    /// <summary>Squashes the ingredient for a moment, in response to a touch or as a prompt.</summary>
+    public void Squash() => ingredientsImage.PunchScale(new(.2f, -.2f, .2f), seconds: .5f, vibrato: 6);
 
     public void OnPointerUp(PointerEvent pointer)
     {

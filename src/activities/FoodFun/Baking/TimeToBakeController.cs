@@ -147,10 +147,11 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         if (!IsCakeSelected) cakeSelectionScreen.SignalTimeOut();
         else if (IsCakeInOven) ovenController.Hint();
         else if (IsAllIngredientsAdded) mixerController.MixerTimeout();
-        else if (ActiveIngredient is null)
+        else
         {
             PlayAudio(AudioId.time_out_prompt);
-            rack.WobbleIngredients();
+            if (ActiveIngredient is { } ingredient) ingredient.Squash();
+            else rack.WobbleIngredients();
         }
     }
 
