@@ -67,6 +67,17 @@ public sealed class HandwashingTests
     }
 
     [Fact]
+    public void A_towel_that_is_let_go_too_early_invites_an_idle_player()
+    {
+        OpenGameAtDryingStep();
+        play.Tap("Towel").Wait(2);
+
+        play.WaitUntil(() => MathF.Abs(Game.towel.Transform.Up.X) > .05f, timeout: 10);
+
+        Assert.False(Game.towel.IsDry);
+    }
+
+    [Fact]
     public void The_towel_stays_with_its_finger_when_a_second_one_taps_it()
     {
         OpenGameAtDryingStep();

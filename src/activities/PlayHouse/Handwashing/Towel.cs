@@ -10,6 +10,9 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 
     const float FlightSeconds = .6f;
 
+    /// <summary>Interval at which a towel that was let go before the hands are dry prompts the player, in seconds.</summary>
+    const float PromptInterval = 6;
+
     public HandwashingController game = null!;
     public KeyframeCurve spawnCurve = new((0, 0), (.4f, .25f), (.75f, -.06f), (1, 0));
     public UiImage towelImage = null!;
@@ -74,8 +77,15 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         game.waterPouring.StopWettingHands();
         game.PlayLoop(towelDry);
         float wetness = wetImages[0].Alpha;
+        float idleSeconds = 0;
         while (wetness > 0)
         {
+            idleSeconds = heldBy is null ? idleSeconds + Time.Delta : 0;
+            if (idleSeconds > PromptInterval)
+            {
+                idleSeconds = 0;
+                towelImage.Rect.Wobble();
+            }
             if (dryWater)
             {
                 wetness = WipeOff(wetImages, wetness);
