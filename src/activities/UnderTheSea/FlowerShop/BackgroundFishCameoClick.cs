@@ -4,7 +4,7 @@ namespace Mobbi.UnderTheSea;
 /// Fish in a <see cref="BackgroundFishCameo"/>. Passes taps and drags on to the school, and keeps its distance from other fish while one is
 /// being dragged.
 /// </summary>
-public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointerUp, IDragBegin
+public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointerUp, IDragBegin, IVisibleWhileDragged
 {
     const float avoidanceDistance = .6f;
     const float snapSmoothTimeDrag = .15f;

@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>Flower in the pattern game. The player can drag it into a slot, or tap it to make it jump into the next one.</summary>
-public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
+public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, IVisibleWhileDragged
 {
     /// <summary>Maximum on-screen distance for a dragged flower to snap to a slot, as a fraction of the screen height.</summary>
     const float SnapDistance = .15f;
