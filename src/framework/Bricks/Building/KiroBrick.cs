@@ -273,15 +273,19 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     internal void DropInPlace() => OnPointerUp(null);
 
     // Returns the target for a brick that the player holds by its edge, and drops with the finger on the building: the one that the brick
-    // would have if the finger held it by its centre. Null if there is none, or if the brick has been put down on the floor.
+    // would have if it were under the finger. Null if there is none, or if the brick has been put down on the floor.
     PegAndHolePair? FindTargetUnderFinger(PointerEvent? pointer, Vector3 dropPosition)
     {
+        // Fraction of the brick's height below the finger. The player points either at the pegs, where the bottom of the brick belongs, or at
+        // the space above them, where its centre belongs.
+        const float HeightUnderFinger = .25f;
         bool isOnFloor = dropPosition.Y <= floorLevel;
         var outline = GetOutlineAt(default);
         if (pointer is null || isOnFloor || outline.Length == 0) return null;
         if (BrickDrag.GetPointUnder(pointer, Building.Plane) is not { } point) return null;
-        var centre = (outline.Aggregate(Vector2.Min) + outline.Aggregate(Vector2.Max)) / 2;
-        return FindTarget(ClampToDragArea(point - new Vector3(centre, 0)));
+        Vector2 min = outline.Aggregate(Vector2.Min);
+        Vector2 size = outline.Aggregate(Vector2.Max) - min;
+        return FindTarget(ClampToDragArea(point - new Vector3(min + size * new Vector2(.5f, HeightUnderFinger), 0)));
     }
 
     // Returns the position to which the pointer has dragged the brick, or the brick's own position if no pointer holds it.
