@@ -22,7 +22,7 @@ public sealed class LuggageWorkerTests : RailStationFixture
     public void Luggage_lands_in_front_of_the_porter_and_not_inside_him()
     {
         WaitForTower();
-        play.Tap(Porter).WaitUntil(() => FindFigure(Porter).IsHoldingLuggage);
+        play.Tap(Porter).WaitUntil(() => FindFigure(Porter).IsHoldingLuggage).Wait(.2f);
 
         var trunk = GetHeldPiece(Porter);
         Assert.Equal(trunk.armOffset, trunk.Transform.LocalPosition);

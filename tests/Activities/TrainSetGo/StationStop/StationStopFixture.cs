@@ -44,7 +44,8 @@ public abstract class StationStopFixture
     protected BaseProp OrderFoodToCounter(string dish)
     {
         var item = OrderFood(dish);
-        play.WaitUntil(() => counter.foodPoint!.IsOccupiedBy(item));
+        // The item glides onto the counter.
+        play.WaitUntil(() => counter.foodPoint!.IsOccupiedBy(item)).Wait(.2f);
         return item;
     }
 
