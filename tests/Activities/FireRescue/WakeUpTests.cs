@@ -208,7 +208,9 @@ public sealed class WakeUpTests
     [Fact]
     public void A_tapped_fire_extinguisher_falls_silent_when_the_player_leaves()
     {
-        play.Tap(GiveExtinguisherToFlarro().Name);
+        var extinguisher = GiveExtinguisherToFlarro();
+        // It glides into his hand.
+        play.Wait(.2f).Tap(extinguisher.Name);
         AssertExtinguisherFallsSilentWhenPlayerLeaves();
     }
 
