@@ -38,6 +38,7 @@ public sealed class AirplaneSelection : Component
         airplaneGroupObject.IsActive = true;
         game.DestoryActivePilot();
         airplaneTexture.Colour = planeColours[buttonID];
+        GrowIn(airplaneTexture.Transform);
     }
 
     void ChoosePilot(int buttonID)
@@ -53,5 +54,13 @@ public sealed class AirplaneSelection : Component
             isActive: true);
         game.SetActivePilot(pilot.Require<Pilot>());
         game.ResetTimeout();
+        GrowIn(pilot.Transform);
+    }
+
+    static void GrowIn(Transform chosen)
+    {
+        var scale = chosen.LocalScale;
+        chosen.LocalScale = scale * .05f;
+        chosen.ScaleTo(scale, seconds: .3f).WithEase(Ease.OutBack);
     }
 }
