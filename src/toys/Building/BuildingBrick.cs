@@ -24,7 +24,8 @@ public sealed record BuildingBrick<T>(BrickShape Shape, Colour Colour, Texture? 
             material.Color = Colour;
             material.Decal = Print;
         });
-        if (IsSlippery && shape.IsPointed) sceneObject.Add<ConvexHullCollider>(collider => collider.Hull = ConvexHull.FromPoints(shape.Model));
+        if (IsSlippery && shape.IsPointed)
+            sceneObject.Add<ConvexHullCollider>(collider => collider.Hull = ConvexHull.FromPoints(shape.Model));
         else sceneObject.WithBoxCollider(shape.Size, centre: new(0, shape.Size.Y / 2, 0));
         sceneObject.Add<PhysicsBody>(body =>
         {

@@ -87,8 +87,8 @@ public sealed class Jar_HNEY : BaseProp
         if (!isDropped || !TryHandOver(eventData)) base.HandleDragEnd(eventData);
     }
 
-    // Gives the jar to the beekeeper or puts it on the truck, whichever is nearer to where the player has dropped it. Returns false if it is
-    // on neither of them.
+    // Gives the jar to the beekeeper or puts it on the truck, whichever is nearer to where the player has dropped it. Returns false if it
+    // is on neither of them.
     bool TryHandOver(PointerEvent eventData)
     {
         var hands = HNEY_SceneController.Instance.Bellun.jarHoldPoint;

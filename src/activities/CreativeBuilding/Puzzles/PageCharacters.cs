@@ -17,7 +17,7 @@ public sealed class PageCharacters : Component
     /// <summary>Maximum horizontal distance from the centre of a perch at which a character can stand on it, in units.</summary>
     const float OnPerchDistance = .75f;
 
-    /// <summary>Minimum horizontal distance from the centre of a perch at which a character on the ground is clear of it, in units.</summary>
+    /// <summary>Minimum horizontal distance from the centre of a perch to a character on the ground beside it, in units.</summary>
     const float ClearDistance = 1.3f;
 
     /// <summary>Horizontal distance from the centre of a perch to a character beside it, in units.</summary>

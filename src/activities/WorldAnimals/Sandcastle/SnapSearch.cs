@@ -36,7 +36,8 @@ sealed class SnapSearch(Brick brick)
         }
     }
 
-    // Returns the offset from the brick to where the player sees it in the plane of the sandcastle. A dragged brick is closer to the camera.
+    // Returns the offset from the brick to where the player sees it in the plane of the sandcastle. A dragged brick is closer to the
+    // camera.
     Vector3 GetSeenOffset()
     {
         if (Camera.Main is not { } camera) return default;

@@ -276,8 +276,8 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     // would have if it were under the finger. Null if there is none, or if the brick has been put down on the floor.
     PegAndHolePair? FindTargetUnderFinger(PointerEvent? pointer, Vector3 dropPosition)
     {
-        // Fraction of the brick's height below the finger. The player points either at the pegs, where the bottom of the brick belongs, or at
-        // the space above them, where its centre belongs.
+        // Fraction of the brick's height below the finger. The player points either at the pegs, where the bottom of the brick belongs, or
+        // at the space above them, where its centre belongs.
         const float HeightUnderFinger = .25f;
         bool isOnFloor = dropPosition.Y <= floorLevel;
         var outline = GetOutlineAt(default);
