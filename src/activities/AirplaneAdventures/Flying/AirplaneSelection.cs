@@ -35,10 +35,10 @@ public sealed class AirplaneSelection : Component
     void ChooseColour(int buttonID)
     {
         hasChosenColour = true;
+        if (!airplaneGroupObject.IsActive) GrowIn(airplaneTexture.Transform);
         airplaneGroupObject.IsActive = true;
         game.DestoryActivePilot();
         airplaneTexture.Colour = planeColours[buttonID];
-        GrowIn(airplaneTexture.Transform);
     }
 
     void ChoosePilot(int buttonID)
