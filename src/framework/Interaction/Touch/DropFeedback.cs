@@ -14,6 +14,9 @@ sealed class DropFeedback(PointerEvent pointer)
     // ID of the sound of a character that arrives at a seat.
     const string SeatSound = "brick_click";
 
+    // ID of the sound of a building brick that lands.
+    const string BrickSound = "brick_drop";
+
     // Delay before the sound is played for an object that makes no sound itself, in seconds.
     const float SoundDelay = .07f;
 
@@ -45,7 +48,7 @@ sealed class DropFeedback(PointerEvent pointer)
             Update();
             yield return Wait.NextFrame;
         }
-        if (!item.IsAlive() || item.Get<IFollowsPointer>() is null) yield break;
+        if (!item.IsAlive() || item.Get<IFollowsPointer>() is null && item.Get<KiroBrick>() is null) yield break;
 
         if (place is null) hasSounded = false;
         height = item.Transform.Position.Y;
@@ -62,8 +65,14 @@ sealed class DropFeedback(PointerEvent pointer)
             if (!IsLeftAlone) yield break;
             Update();
         }
+        if (!hasSounded) Sound.Play(GetSound(item), item.Transform);
+    }
+
+    string GetSound(SceneObject item)
+    {
+        if (item.Get<KiroBrick>() is not null) return BrickSound;
         bool isSeated = place is not null && item.Get<IGreeter>() is not null;
-        if (!hasSounded) Sound.Play(isSeated ? SeatSound : LandingSound, item.Transform);
+        return isSeated ? SeatSound : LandingSound;
     }
 
     // Must be called in every frame, because a sound is forgotten when it ends.
