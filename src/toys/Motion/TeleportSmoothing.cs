@@ -63,7 +63,15 @@ sealed class TeleportSmoothing
         // A toy on a seat moves with its parent.
         bool isCarried = toy.Parent == parent && toy.Local == local;
         bool hasJumped = deviation > MinDistance || Angle.Between(rotation, toy.Rotation) > MinAngle;
-        return hasJumped && !isCarried && movement.Length() < MaxDistance;
+        return hasJumped && !isCarried && !IsDragged(toy) && movement.Length() < MaxDistance;
+    }
+
+    // A dragged toy stays at the pointer. When the drag begins, it jumps there, where the player has already seen it.
+    static bool IsDragged(Transform toy)
+    {
+        foreach (var pointer in Pointers.Fingers)
+            if (pointer is { IsDragging: true, Dragged.Transform: var dragged } && (toy == dragged || toy.IsDescendantOf(dragged))) return true;
+        return false;
     }
 
     void StartGlide(Transform toy)

@@ -6,6 +6,11 @@ public sealed class TeleportTests
 {
     public TeleportTests() => Meadow.Open();
 
+    sealed class Puppet : Component, IDragBegin
+    {
+        public void OnDragBegin(PointerEvent pointer) => Transform.Position += new Vector3(2, 0, 0);
+    }
+
     [Fact]
     public void Body_glides_to_the_place_to_which_a_figure_is_teleported()
     {
@@ -38,5 +43,21 @@ public sealed class TeleportTests
         World.Step();
 
         Assert.Equal(0, Vector3.Distance(seat.Position, rider.Require(Joint.Root).Position), .1f);
+    }
+
+    [Fact]
+    public void Body_of_a_dragged_figure_does_not_lag_behind_the_finger()
+    {
+        var leo = Toy.Person(Characters.Leo).Instantiate();
+        leo.Add<Puppet>();
+        World.Simulate(.1f);
+        var pixel = Camera.Main!.ToScreen(leo.Require<RiggedModelRenderer>().Bounds.Centre).AsVector2();
+
+        Pointers.Press(0, pixel);
+        World.Step();
+        Pointers.Move(0, pixel + new Vector2(Pointers.FingertipPixels, 0));
+        World.Step();
+
+        Assert.Equal(2, leo.Require(Joint.Root).Position.X, .1f);
     }
 }
