@@ -20,7 +20,18 @@ public sealed class DropFeedbackTests : PropFixture
     public void Prop_that_stays_where_it_is_put_down_makes_no_sound() =>
         Assert.False(DropCupAndListen(x: 2, cup => cup.returnToOrigin = false));
 
-    // Drags the cup from its home to a position, and returns whether it makes the shared landing sound after its release.
+    [Fact]
+    public void Prop_that_is_tugged_without_leaving_its_place_makes_no_sound()
+    {
+        var cup = AddCup(x: 0);
+        var shelf = AddAttachPoint("shelf", x: 0);
+        cup.AddAttachPoint(shelf);
+        shelf.Attach(cup);
+        play.Touch("Cup").MoveTo(FlatTestScene.PixelAt(.5f), seconds: .5f).Lift();
+        Assert.False(IsLandingHeard(cup));
+    }
+
+    // Drags the cup from its home to a position, and returns whether its landing is heard.
     bool DropCupAndListen(float x, Action<BaseProp>? configure = null)
     {
         var cup = AddCup();
@@ -28,6 +39,12 @@ public sealed class DropFeedbackTests : PropFixture
         configure?.Invoke(cup);
         play.Wait(.1f);
         play.Touch("Cup").MoveTo(FlatTestScene.PixelAt(x, 1), seconds: .5f).MoveTo(FlatTestScene.PixelAt(x), seconds: .5f).Lift();
+        return IsLandingHeard(cup);
+    }
+
+    // Returns whether a prop makes the shared landing sound within a second.
+    bool IsLandingHeard(BaseProp cup)
+    {
         bool isHeard = false;
         for (float seconds = 0; seconds < 1; seconds += Time.FrameSeconds)
         {

@@ -44,7 +44,8 @@ sealed class DropFeedback(PointerEvent pointer)
     {
         while (pointer.IsDown)
         {
-            item = pointer.IsDragging ? pointer.Dragged : null;
+            var dragged = pointer.IsDragging ? pointer.Dragged : null;
+            if (dragged != item) BeginDrag(dragged);
             Update();
             yield return Wait.NextFrame;
         }
@@ -73,6 +74,14 @@ sealed class DropFeedback(PointerEvent pointer)
         if (item.Get<KiroBrick>() is not null) return BrickSound;
         bool isSeated = place is not null && item.Get<IGreeter>() is not null;
         return isSeated ? SeatSound : LandingSound;
+    }
+
+    // An object that never leaves its place does not arrive there either.
+    void BeginDrag(SceneObject? dragged)
+    {
+        item = dragged;
+        place = item.IsAlive() ? FindPlace(item) : null;
+        hasSounded = true;
     }
 
     // Must be called in every frame, because a sound is forgotten when it ends.
