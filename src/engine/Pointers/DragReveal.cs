@@ -77,8 +77,8 @@ sealed class DragReveal(PointerEvent pointer, SceneObject dragged, IVisibleWhile
             else visible++;
             nearestCover = MathF.Min(nearestCover, cover);
         }
-        // Once revealed, the object stays in front until most of it is visible anyway.
-        isRevealed = isRevealed ? hidden > visible : hidden > 0 && visible == 0;
+        // Once revealed, the object stays in front until nothing hides any part of it, so that it never flickers.
+        isRevealed = hidden > 0 && (isRevealed || visible == 0);
         if (!isRevealed) return 1;
         return Math.Clamp(nearestCover / (Vector3.Distance(eye, bounds.Centre) + bounds.Radius), MinScale, 1);
     }
