@@ -70,7 +70,10 @@ sealed class TeleportSmoothing
     static bool IsDragged(Transform toy)
     {
         foreach (var pointer in Pointers.Fingers)
-            if (pointer is { IsDragging: true, Dragged.Transform: var dragged } && (toy == dragged || toy.IsDescendantOf(dragged))) return true;
+        {
+            if (pointer is not { IsDragging: true, Dragged.Transform: var dragged }) continue;
+            if (toy == dragged || toy.IsDescendantOf(dragged)) return true;
+        }
         return false;
     }
 
