@@ -57,7 +57,6 @@ public abstract class ThrowableItem : Component, IHoldable, ISnappable
         draggableItem.snappableItem = this;
         draggableItem.snapHole = SnapHole;
         draggableItem.draggingPlane = new(0, 0, depth);
-        draggableItem.snappingDistance = .11f;
     }
 
     protected override void OnCreated()

@@ -52,7 +52,7 @@ sealed class Luggage(Scene scene, FamilyVan van)
         beachBall.physBody.AngularDrag = 1.4f;
         beachBall.audioSource = toy.Add<SoundSource>();
         beachBall.bounceClip = Sound.GetClip("sfx_ball_bounce");
-        MakeDraggable(beachBall).snappingDistance = .11f;
+        MakeDraggable(beachBall);
         return beachBall;
     }
 
@@ -65,7 +65,7 @@ sealed class Luggage(Scene scene, FamilyVan van)
         guitar.holdInHandsRef = grip;
         guitar.guitarists = players;
         guitar.snapToCharacters = players;
-        MakeDraggableOntoPegs(guitar).snappingDistance = .12f;
+        MakeDraggableOntoPegs(guitar);
         return guitar;
     }
 

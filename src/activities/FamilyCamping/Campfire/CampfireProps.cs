@@ -47,7 +47,6 @@ static class CampfireProps
         var item = toy.Add<DraggableItem>();
         item.snappableItem = prop;
         item.draggingPlane = new(0, 0, CampfireScene.FrontZ);
-        item.snappingDistance = .11f;
         return prop;
     }
 }

@@ -22,8 +22,6 @@ static class KitchenProps
         // Smaller than usual, so that the window does not catch a prop on its way to the cook. Props dropped there still snap.
         sillPropPosition.snapDistance = .02f;
         var hands = controller.tottles.ConvertAll(static tottle => tottle.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>());
-        // Larger than usual, so that a figure in front of the window takes a prop that is dropped on its chest.
-        foreach (var holdPoint in hands) holdPoint.snapDistance = .16f;
         controller.propPlaces = [sillPropPosition, .. hands];
         scene.Add(Toy.Picture(PictureMotif.Flower), new(-4.95f, 3.45f, BackWallZ - .1f), scale: 1.6f)
             .AddTappableEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);

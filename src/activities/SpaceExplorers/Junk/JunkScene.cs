@@ -111,8 +111,6 @@ sealed class JunkScene : SubScene
         cargo.draggable = sceneObject.Add<DraggableItem>();
         cargo.draggable.snappableItem = cargo;
         cargo.draggable.snapHole = cargo.SnapHole;
-        // Reaches from the astronaut's hands to his face and feet.
-        cargo.draggable.snappingDistance = .11f;
         sceneObject.Add<PhysicsBody>(static body =>
         {
             body.UsesGravity = false;

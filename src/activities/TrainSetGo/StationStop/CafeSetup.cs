@@ -57,7 +57,7 @@ static class CafeSetup
             counter.foodHoldPoint = server.FoodHoldPoint!;
             counter.spawnPoint = ground.AddPoint("Shelf", shelfPosition).Add<AttachPoint>();
             counter.foodPoint = ground.AddPoint("Served", servedPosition).Add<AttachPoint>();
-            counter.target = bin.AddChild("Mouth", new(0, 1.1f, 0)).Add<AttachPoint>(mouth => mouth.snapDistance = .1f);
+            counter.target = bin.AddChild("Mouth", new(0, 1.1f, 0)).Add<AttachPoint>();
             counter.queuePositions.AddRange(queue.Select(position => ground.AddPoint("Food queue position", position)));
             AddTables(ground, counter);
         });

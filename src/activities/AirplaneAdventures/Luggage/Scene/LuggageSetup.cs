@@ -34,7 +34,6 @@ static class LuggageSetup
         drag.snapHole = piece.SnapHole;
         drag.draggingPlane = new(0, 0, Luggage.baseZPosition);
         drag.dragRotation = new(0, 90, 0);
-        drag.snappingDistance = .11f;
     }
 
     static void AddShadow(Luggage piece)

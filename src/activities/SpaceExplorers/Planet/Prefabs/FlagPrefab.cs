@@ -51,7 +51,6 @@ static class FlagPrefab
         flag.mesh = visibleCloth.Require<ModelRenderer>();
         flag.icons = AddIcons(visibleCloth, new(-.85f, PoleHeight - .62f, 0), scale: 1);
         (flag.SnapHole, flag.draggableItem) = sceneObject.AddDragging(flag);
-        flag.draggableItem.snappingDistance = .11f;
         sceneObject.IsActive = false;
         return flag;
     }
