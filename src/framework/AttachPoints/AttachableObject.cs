@@ -48,6 +48,7 @@ public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttach
         Func<AttachPoint, bool> accepts, bool isOnGround = false)
     {
         if (attachPoints.Count == 0 || Camera.Main is not { } camera) return null;
+        // A quick drag ends before the object has snapped to a point nearby.
         return DistanceUtils.GetNearestAttachPointByScreenDistance(draggedPosition, attachPoints, camera, checkSnapDistance: true, accepts)
             ?? new DropArea(Object, camera, pointer, draggedPosition)
                 .FindDropTarget(attachPoints, point => point.SnapDistance > 0 && accepts(point), pointBeforeDrag, isOnGround);

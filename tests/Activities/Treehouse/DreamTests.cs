@@ -126,7 +126,7 @@ public sealed class DreamTests
         var kid = StartDream(level: 1);
         var ground = night.climb.Floor!;
 
-        play.Drag(kid.Name, ground.rightBoundry.Position.Add(x: .3f, y: .8f));
+        play.Drag(kid.Name, ground.rightBoundry.Position.Add(x: .8f, y: .8f));
 
         Assert.Null(kid.AttachPoint);
         play.WaitUntil(() => night.climb.Floor != ground, timeout: 10);

@@ -99,12 +99,8 @@ public abstract class CelebrationProp : DraggableProp
     }
 
     // Returns the rider that the prop was dropped on, or null.
-    TrainKid? FindKidUnder(PointerEvent pointer)
-    {
-        var dropArea = new DropArea(Object, Camera.GetCameraOf(this), pointer);
-        return Train.Instance.trainKids.Where(kid => CanTakeIt(kid) && dropArea.IsOn(kid.Object))
-            .MinBy(kid => dropArea.DistanceTo(kid.Transform.Position));
-    }
+    TrainKid? FindKidUnder(PointerEvent pointer) =>
+        new DropArea(Object, Camera.GetCameraOf(this), pointer).FindDropTarget(Train.Instance.trainKids, CanTakeIt);
 
     // Whether a rider can take the prop. Excludes riders who wait behind the camera, since their positions would be projected onto the
     // screen.

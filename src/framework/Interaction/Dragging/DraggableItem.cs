@@ -47,11 +47,10 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     float? customSquaredSnappingDistance;
     PointerEvent? touchEventData;
     ICanHoldItem? nearestSnapToCharacter;
-    SnapPlace initialPlace;
     bool isDropping;
 
-    // Location of the item before or after a drag: in the hands of a character, on a peg, or neither (both null).
-    readonly record struct SnapPlace(ICanHoldItem? Holder, BaseSnapPeg? Peg);
+    // Peg or character's SnapRefTransform from which the item was dragged away, or null.
+    Component? origin;
 
     public event PointerEventDataEvent? onDragBegin, onDragEnd, onTap;
 
@@ -208,7 +207,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         if (pointer != touchEventData) return;
         // Determined first, because a listener can detach the item.
-        initialPlace = new(Holder, AttachedPeg);
+        origin = AttachedPeg ?? (Component?)Holder?.SnapRefTransform;
         HandleDragBegin(pointer);
         bool wasCancelledByListener = pointer != touchEventData;
         if (wasCancelledByListener) return;
@@ -333,25 +332,30 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         bool hasJustMoved = pointer.Delta != default;
         bool areHandsTaken = nearestSnapToCharacter is { } holder && !holder.HasEmptyHands();
         if (hasJustMoved || areHandsTaken) Follow(pointer);
-        if (nearestSnapToCharacter is null && nearestSnapPeg is null) SnapToCoveredTarget(pointer);
+        if (nearestSnapToCharacter is null && nearestSnapPeg is null) SnapToDropTarget(pointer);
         FinishMovingToPeg(pointer);
         isDropping = false;
     }
 
-    // Snaps a dropped item to the hands or the peg that it covers on the screen, even if they are beyond the snapping distance. If there
-    // are none, the character that the item was dropped on takes it, unless the player has just taken it from there.
-    void SnapToCoveredTarget(PointerEvent pointer)
+    // Snaps a dropped item to the peg or the hands where the player has dropped it, even if they are beyond the snapping distance.
+    void SnapToDropTarget(PointerEvent pointer)
     {
-        var area = new DropArea(Object, MainCamera, pointer);
-        if (ShouldCheckForSnapToCharacter) nearestSnapToCharacter = ItemHolderSearch.FindCovered(canHoldItemCharacters, area);
-        if (nearestSnapToCharacter is null && ShouldCheckForSnapPeg)
+        List<Component> targets = ShouldCheckForSnapPeg ? [.. snapPegs] : [];
+        var holders = ShouldCheckForSnapToCharacter ? canHoldItemCharacters.FindAll(static holder => holder.IsAlive()) : [];
+        targets.AddRange(holders.Select(static holder => holder.SnapRefTransform));
+        bool isOnGround = SnappableItem is AbstractCharacter { IsInAir: false };
+        var target = new DropArea(Object, MainCamera, pointer).FindDropTarget(targets, Accepts, origin, isOnGround);
+        if (target is BaseSnapPeg peg) SetTargetPeg(peg);
+        else if (target is not null)
         {
-            bool isOnGround = SnappableItem is AbstractCharacter { IsInAir: false };
-            SetTargetPeg(area.FindDropTarget(snapPegs, peg => peg.CanAttach(Require(SnappableItem)), initialPlace.Peg, isOnGround));
+            nearestSnapToCharacter = FindHolder(target);
+            MoveToHands(nearestSnapToCharacter!, pointer);
         }
-        if (nearestSnapToCharacter is null && nearestSnapPeg is null && ShouldCheckForSnapToCharacter)
-            nearestSnapToCharacter = ItemHolderSearch.FindUnder(area, canHoldItemCharacters, except: initialPlace.Holder);
-        if (nearestSnapToCharacter is { } holder) MoveToHands(holder, pointer);
+
+        bool Accepts(Component target) =>
+            target is BaseSnapPeg peg ? peg.CanAttach(Require(SnappableItem)) : FindHolder(target).HasEmptyHands();
+
+        ICanHoldItem? FindHolder(Component target) => holders.Find(holder => holder.SnapRefTransform == target);
     }
 
     // Attaches the item to the peg to which it is still moving.
@@ -367,16 +371,12 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         // If the drag is cancelled while the item is moving to a peg, the peg is released.
         if (pegApproach.IsMoving) SetTargetPeg(peg: null);
-        var place = new SnapPlace(nearestSnapToCharacter.AliveOrNull(), nearestSnapPeg.AliveOrNull());
+        var holder = nearestSnapToCharacter.AliveOrNull();
+        var peg = nearestSnapPeg.AliveOrNull();
         ResetDrag();
-        AssignTo(place);
+        holder?.AssignItem(Require(HoldableItem));
+        peg?.AssignSnappableItem(Require(SnappableItem));
         HandleDragEnd(pointer);
-    }
-
-    void AssignTo(SnapPlace place)
-    {
-        place.Holder?.AssignItem(Require(HoldableItem));
-        place.Peg?.AssignSnappableItem(Require(SnappableItem));
     }
 
     // Resets the state of the drag, including its targets, because the next touch may end before it has found any.

@@ -7,6 +7,11 @@ namespace Mobbi;
 /// </summary>
 public readonly struct DropArea
 {
+    /// <summary>
+    /// Maximum distance by which the dragged object can miss a drop target that still counts as covered, in fingertips.
+    /// </summary>
+    const float Tolerance = 1 / 3f;
+
     /// <summary>Search radius multiplier for drop targets on the object behind the dragged one, such as a bed.</summary>
     const float OwnerRadiusFactor = 2;
 
@@ -17,7 +22,6 @@ public readonly struct DropArea
     readonly PointerEvent pointer;
     readonly ScreenProjection projection;
     readonly Vector2 halfSize;
-    readonly float radius;
 
     /// <summary>Calculates the screen area covered by a dragged object.</summary>
     /// <param name="freePosition">Position that the object would have without snapping, in world space. Null for its current
@@ -29,40 +33,19 @@ public readonly struct DropArea
         this.pointer = pointer;
         projection = new(camera);
         var footprint = ScreenFootprint.Measure(item, projection);
-        Centre = footprint.Centre;
+        Centre = (footprint.Min + footprint.Max) / 2;
         if (freePosition is { } position) Centre += projection.ToScreen(position) - projection.ToScreen(item.Transform.Position);
         halfSize = (footprint.Max - footprint.Min) / 2;
-        // The radius is at least that of a fingertip, because a finger hides smaller objects.
-        radius = MathF.Max(footprint.Radius, Pointers.FingertipPixels);
     }
 
     /// <summary>Centre of the dragged object on the screen, in pixels.</summary>
     public Vector2 Centre { get; }
 
-    public bool Covers(Vector3 target) => IsWithin(radius, target);
+    // Half the longer side of the dragged object, in pixels. At least a fingertip, because a finger hides smaller objects.
+    float Radius => MathF.Max(MathF.Max(halfSize.X, halfSize.Y), Pointers.FingertipPixels);
 
-    /// <summary>
-    /// Whether the dragged object hides a target, or misses it by less than half a fingertip. Unlike <see cref="Covers"/>, this excludes
-    /// targets beside a tall object, and those behind an object that the player has put down on the ground.
-    /// </summary>
-    public bool IsInFrontOf(Vector3 target)
-    {
-        var reach = halfSize + new Vector2(Pointers.FingertipPixels / 2);
-        var distance = Vector2.Abs(projection.ToScreen(target) - Centre);
-        // The object stops at the ground, but the pointer does not.
-        bool isPutDown = pointer.Position.Y < Centre.Y - reach.Y;
-        return !isPutDown && distance.X < reach.X && distance.Y < reach.Y;
-    }
-
-    /// <summary>
-    /// Whether the object is dropped on a character: the pointer, the object's centre or its lower edge is on the character, or misses it
-    /// by less than half a fingertip.
-    /// </summary>
-    public bool IsOn(SceneObject character)
-    {
-        var footprint = ScreenFootprint.Measure(character, projection);
-        return footprint.IsAt(pointer.Position) || footprint.IsAt(Centre) || footprint.IsAt(Centre - new Vector2(0, halfSize.Y));
-    }
+    // Whether the pointer is below the dragged object, because the ground stops the object, but not the pointer.
+    bool IsPointerBelow => pointer.Position.Y < Centre.Y - halfSize.Y - Pointers.FingertipPixels / 2;
 
     /// <summary>
     /// Returns the screen distance between the centre of the dragged object and a drop target, as a fraction of the screen height.
@@ -70,72 +53,57 @@ public readonly struct DropArea
     public float DistanceTo(Vector3 target) => Vector2.Distance(projection.ToScreen(target), Centre) / Screen.Height;
 
     /// <summary>
-    /// Returns the nearest drop target covered by the dragged object. If there is none, searches a larger area for drop targets on the
-    /// object behind it or under the pointer, such as a bed, and then on the character that it was dropped on. Returns null if none is
-    /// suitable.
+    /// Returns the nearest drop target covered by the dragged object. If there is none, returns the nearest one on the object that it was
+    /// dropped on, such as a bed or a character. Returns null if none is suitable.
     /// </summary>
     /// <param name="accepts">Returns whether a drop target accepts the object. Null if all do.</param>
     /// <param name="origin">Drop target from which the player has dragged the object away, or null. It does not take the object
     /// back.</param>
     /// <param name="isOnGround">Whether the object is a character that stands on the ground. It can also stay there, and only goes to a
-    /// drop target if it is in front of it.</param>
+    /// drop target that it covers.</param>
     public T? FindDropTarget<T>(IReadOnlyCollection<T> targets, Func<T, bool>? accepts = null, T? origin = null, bool isOnGround = false)
         where T : Component
     {
+        if (isOnGround && IsPointerBelow) return null;
         // A local function of a struct cannot use "this".
         var area = this;
-        return FindNearest(targets, IsSuitable, radius)
-            ?? FindOnObjectAt(Centre, targets, IsSuitable)
+        var covered = FindNearest(targets.Where(target => IsSuitable(target) && area.Covers(target)));
+        if (isOnGround) return covered is not null && GetPixelDistance(covered) < Radius ? covered : null;
+        if (covered is not null) return covered;
+        var lowerEdge = Centre - halfSize with { X = 0 };
+        return FindOnObjectAt(Centre, targets, IsSuitable)
             ?? FindOnObjectAt(pointer.Position, targets, IsSuitable)
-            ?? FindOnCharacter(targets, IsSuitable);
+            ?? FindOnObjectAt(lowerEdge, targets, IsSuitable);
 
         bool IsSuitable(T target)
         {
-            if (target == origin || accepts?.Invoke(target) == false) return false;
+            if (!target.IsAlive() || target == origin || accepts?.Invoke(target) == false) return false;
             // A character that the player has taken off a vehicle, and put down in front of it, does not get on again.
-            return !isOnGround || (area.IsInFrontOf(target.Transform.Position) && target.Transform.Root != origin?.Transform.Root);
+            return !isOnGround || target.Transform.Root != origin?.Transform.Root;
         }
     }
 
-    // Returns the nearest drop target on the character that the object was dropped on, such as its hands. Round characters only take
-    // items, because other characters can also stand in front of them.
-    T? FindOnCharacter<T>(IReadOnlyCollection<T> targets, Func<T, bool> isSuitable) where T : Component
+    // Whether the dragged object hides a drop target, or narrowly misses it.
+    bool Covers(Component target)
     {
-        var area = this;
-        bool isItem = item.Get<AbstractCharacter>() is null;
-        return FindNearest(targets, IsCandidate, float.PositiveInfinity);
-
-        bool IsCandidate(T target)
-        {
-            var character = target.GetInParents<IHoldTarget>() as Component ?? (isItem ? target.GetInParents<AbstractCharacter>() : null);
-            return character is not null && isSuitable(target) && area.IsOn(character.Object);
-        }
+        var distance = Vector2.Abs(projection.ToScreen(target.Transform.Position) - Centre) - halfSize;
+        return MathF.Max(distance.X, distance.Y) < Tolerance * Pointers.FingertipPixels;
     }
 
-    // Returns the nearest drop target that belongs to the object behind the dragged one, such as a bed.
+    // Returns the nearest drop target that belongs to the object at a pixel behind the dragged one, such as a bed.
     T? FindOnObjectAt<T>(Vector2 pixel, IReadOnlyCollection<T> targets, Func<T, bool> isSuitable) where T : Component
     {
-        var owner = FindOwnerAt(pixel, targets);
-        return owner is null ? null : FindNearest(targets, isSuitable, OwnerRadiusFactor * radius, owner);
+        if (FindOwnerAt(pixel, targets) is not { } owner) return null;
+        // A character takes things in its hands wherever they are dropped on it.
+        bool isCharacter = owner.Object.GetInParents<IHoldTarget>() is not null || owner.Object.GetInParents<ICanHoldItem>() is not null;
+        float maxDistance = isCharacter ? float.PositiveInfinity : OwnerRadiusFactor * Radius;
+        var nearest = FindNearest(targets.Where(target => isSuitable(target) && IsPart(target, owner)));
+        return nearest is not null && GetPixelDistance(nearest) < maxDistance ? nearest : null;
     }
 
-    T? FindNearest<T>(IReadOnlyCollection<T> targets, Func<T, bool> isSuitable, float maxDistance, Transform? owner = null)
-        where T : Component
-    {
-        // A local function of a struct cannot use "this".
-        var area = this;
-        return targets.Where(IsCandidate).MinBy(target => area.GetSquaredDistance(target.Transform.Position));
+    T? FindNearest<T>(IEnumerable<T> targets) where T : Component => targets.MinBy(GetPixelDistance);
 
-        bool IsCandidate(T target)
-        {
-            if (!target.IsAlive() || !area.IsWithin(maxDistance, target.Transform.Position)) return false;
-            return (owner is null || IsPart(target, owner)) && isSuitable(target);
-        }
-    }
-
-    bool IsWithin(float maxDistance, Vector3 target) => GetSquaredDistance(target) <= maxDistance * maxDistance;
-
-    float GetSquaredDistance(Vector3 target) => Vector2.DistanceSquared(projection.ToScreen(target), Centre);
+    float GetPixelDistance(Component target) => Vector2.Distance(projection.ToScreen(target.Transform.Position), Centre);
 
     static bool IsPart(Component component, Transform owner) =>
         component.Transform == owner || component.Transform.IsDescendantOf(owner);

@@ -17,16 +17,6 @@ static class ItemHolderSearch
         });
     }
 
-    /// <summary>Returns the character whose free hands are nearest to the centre of a dropped item that covers them, or null.</summary>
-    public static ICanHoldItem? FindCovered(List<ICanHoldItem> holders, DropArea item) =>
-        holders.Where(holder => holder.HasEmptyHands() && item.Covers(GetHandsPosition(holder)))
-            .MinBy(holder => item.DistanceTo(GetHandsPosition(holder)));
-
-    /// <summary>Returns the character with free hands that an item was dropped on, or null if there is none.</summary>
-    public static ICanHoldItem? FindUnder(DropArea item, List<ICanHoldItem> holders, ICanHoldItem? except) =>
-        holders.Where(holder => holder != except && holder.HasEmptyHands() && item.IsOn(holder.GetBody().Object))
-            .MinBy(holder => item.DistanceTo(GetHandsPosition(holder)));
-
     static Vector3 GetHandsPosition(ICanHoldItem holder) => holder.Animal.AliveOrNull() is { } animal
         ? ItemHolderExtensions.GetReachPoint(holder.SnapRefTransform, animal.Transform)
         : ItemHolderExtensions.GetChestPoint(holder.SnapRefTransform);

@@ -5,15 +5,6 @@ readonly record struct ScreenFootprint(Vector2 Min, Vector2 Max)
 {
     static readonly List<Collider> colliders = SceneCollections.CreateList<Collider>();
 
-    /// <summary>Centre of the bounding rectangle on the screen, in pixels.</summary>
-    public Vector2 Centre => (Min + Max) / 2;
-
-    /// <summary>Half the longer side of the bounding rectangle, in pixels. The same whether a character stands or lies down.</summary>
-    public float Radius => MathF.Max(Max.X - Min.X, Max.Y - Min.Y) / 2;
-
-    /// <summary>Whether a screen position is on the object, or misses it by less than half a fingertip.</summary>
-    public bool IsAt(Vector2 pixel) => Vector2.Distance(pixel, Vector2.Clamp(pixel, Min, Max)) < Pointers.FingertipPixels / 2;
-
     /// <summary>Returns the bounding rectangle on the screen of an object's active colliders and its pivot.</summary>
     public static ScreenFootprint Measure(SceneObject item, ScreenProjection projection)
     {
