@@ -213,7 +213,7 @@ public static partial class Characters
     public static Appearance PizzaBaker => field ??= WithName(new()
     {
         SkinColour = Skin.Honey, Face = Face.Excited,
-        Hair = Hair.TopKnot, HairColour = HairColour.Black,
+        Hair = Hair.Ponytail, HairColour = HairColour.Black,
         Hat = WorkHats.Side, HatColour = white,
         Garment = Garment.Apron, ClothColour = white, TrimColour = Palette.Poppy, HasShortSleeves = true,
         TrouserColour = Palette.Pine,
