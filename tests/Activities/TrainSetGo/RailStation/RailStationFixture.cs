@@ -47,13 +47,13 @@ public abstract class RailStationFixture
     protected void GiveNewspaper(string name) =>
         DragTo(Newspaper, FindFigure(name).NewspaperHoldPoint!.Transform, () => FindFigure(name).IsHoldingProp);
 
-    // Drags an object by its middle, so that its base reaches the target. Waits until a condition is true.
+    // Drags an object by its middle, so that its base reaches the target, and drops it there. Waits until a condition is true.
     protected void DragTo(string name, Transform target, Func<bool> isThere)
     {
         var sceneObject = play.Find(name);
         var grip = OnScreen(sceneObject.Transform.Position.Add(y: .9f));
         var foot = OnScreen(sceneObject.Transform.Position);
         play.Touch(grip).MoveTo(grip + new Vector2(0, 30), seconds: .2f).MoveTo(OnScreen(target.Position) + grip - foot)
-            .WaitUntil(isThere, timeout: 2).Lift().Wait(.5f);
+            .Wait(.3f).Lift().WaitUntil(isThere, timeout: 2).Wait(.5f);
     }
 }
