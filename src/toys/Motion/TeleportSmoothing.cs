@@ -12,8 +12,8 @@ sealed class TeleportSmoothing
     // Minimum deviation from the toy's previous movement that counts as a teleport, in units.
     const float MinDistance = .4f;
 
-    // Maximum distance over which a toy glides, in units.
-    const float MaxDistance = 8;
+    // Maximum distance over which a toy glides, in units. Reaches from the front of a scene to a seat at its back, such as in a train.
+    const float MaxDistance = 15;
 
     // Minimum rotation in one frame that counts as a teleport, in degrees.
     const float MinAngle = 30;
