@@ -44,7 +44,8 @@ public class Animal : AbstractAnimal, IDragBegin, IFollowsPointer
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
-    bool IVisibleWhileDragged.IsAttached => SnapPeg is not null;
+    // An animal that cannot be dragged stays in its place behind other objects.
+    bool IVisibleWhileDragged.IsAttached => SnapPeg is not null || !IsDragged;
 
     Vector3 IFollowsPointer.ClampDragPosition(Vector3 position) => KeepOnFloor(position);
 
