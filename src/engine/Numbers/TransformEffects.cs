@@ -37,10 +37,13 @@ public static class TransformEffects
         const float Seconds = .2f, MinDistance = .1f;
         bool wasVisible = target.Object.GetInChildren<Renderer>() is { IsVisible: true };
         if (!wasVisible || Vector3.Distance(position, target.Position) < MinDistance) return;
+        var offset = position - target.Position;
+        var turn = Quaternion.Concatenate(Quaternion.Inverse(target.Rotation), rotation);
         VisualTweener glide = new(VisualEffect.Glide, target, Seconds, (transform, progress) =>
         {
-            float blend = Blend.SmoothStep(progress);
-            transform.SetPose(Vector3.Lerp(position, transform.Position, blend), Blend.Lerp(rotation, transform.Rotation, blend));
+            float remaining = 1 - Blend.SmoothStep(progress);
+            var remainingTurn = Blend.Lerp(Quaternion.Identity, turn, remaining);
+            transform.SetPose(transform.Position + offset * remaining, Quaternion.Concatenate(transform.Rotation, remainingTurn));
         });
         // Tweens only start in the next frame, but the object must not be drawn at its new place before.
         glide.ApplyProgress(0);

@@ -25,7 +25,9 @@ sealed class VisualTweener : Tweener
 
     public bool IsRunning => IsAlive && Target.IsAlive();
 
-    public bool HasSameEffect(VisualTweener other) => transform == other.transform && effect == other.effect;
+    /// <summary>Whether a newer tween replaces this one. Glides add up instead, so that an object that moves on does not jump.</summary>
+    public bool IsReplacedBy(VisualTweener newer) =>
+        transform == newer.transform && effect == newer.effect && effect != VisualEffect.Glide;
 
     /// <summary>Applies the tween to the transform before the frame is drawn.</summary>
     /// <param name="isOverridden">Whether a newer tween replaces this one, which then changes nothing.</param>

@@ -38,7 +38,7 @@ static class VisualTweens
     {
         var tween = running[index];
         for (int i = index + 1; i < running.Count; i++)
-            if (running[i].HasSameEffect(tween)) return true;
+            if (tween.IsReplacedBy(running[i])) return true;
         return false;
     }
 }

@@ -20,4 +20,20 @@ public sealed class GlideTests
         World.Simulate(.3f);
         Assert.Equal(2, ball.Position.X);
     }
+
+    [Fact]
+    public void Gliding_object_that_moves_on_does_not_jump()
+    {
+        World.Step();
+        for (int x = 0; x < 5; x++)
+        {
+            ball.Position = new(x + 1, 0, 0);
+            ball.GlideFrom(new(x, 0, 0), Quaternion.Identity);
+        }
+
+        World.Step();
+        Assert.InRange(ball.Position.X, 0, .5f);
+        World.Simulate(.3f);
+        Assert.Equal(5, ball.Position.X);
+    }
 }
