@@ -44,6 +44,8 @@ public abstract class KitchenStation : StationWithDoor, IFoodPlace
     protected static void PlaceItem(Transform spot, SceneObject item)
     {
         if (item.Transform.Parent != spot) Utils.DestroyAllChildren(spot);
+        var (position, rotation) = (item.Transform.Position, item.Transform.Rotation);
         item.Transform.AttachTo(spot);
+        item.Transform.GlideFrom(position, rotation);
     }
 }
