@@ -23,8 +23,10 @@ sealed class PlateDelivery(PlatesController plates)
             if (plate.Parent == hands) return;
             plate.Position = dropStart.With(y: float.Lerp(dropStart.Y, hands.Position.Y + .15f, t));
             if (plate.Position.Y > hands.Position.Y + .8f) return;
+            var (position, rotation) = (plate.Position, plate.Rotation);
             plate.Parent = hands;
             plate.SetPose(hands.Position, hands.Rotation);
+            plate.GlideFrom(position, rotation);
             customer.SetHoldingItemState(true);
         });
     }
