@@ -18,7 +18,7 @@ static class FireStationSetup
     }
 
     static void AddLantern(this SubScene scene, float x) =>
-        scene.Add(Toy.Lantern(Palette.Night), new(x, 1.75f, -.55f)).AddTapResponse(sound: "sfx_bell");
+        scene.Add(Toy.Lantern(Palette.Night), new(x, 1.6f, -.55f)).WithWallHook().AddTapResponse(sound: "sfx_bell");
 
     static void AddParkedFireEngine(this SubScene scene)
     {
