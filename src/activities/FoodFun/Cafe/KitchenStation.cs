@@ -1,8 +1,8 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Base class for café stations that staff walk to, such as the counter. Each has a place for one item. Only the mixer and the oven use the
-/// door functionality.
+/// Base class for café stations that staff walk to, such as the counter. Each has a place for one item. Only the mixer and the oven use
+/// the door functionality.
 /// </summary>
 public abstract class KitchenStation : StationWithDoor, IFoodPlace
 {
