@@ -72,4 +72,18 @@ public sealed class PassengerTests : TreasureHunt
         play.Drag(swimmer.Name, peg.Transform.Position.Add(y: .3f)).Wait(2);
         Assert.Equal(0, rings.Count);
     }
+
+    [Fact]
+    public void Figures_that_are_let_go_at_one_place_in_the_sea_swim_apart()
+    {
+        const float MinDistance = .6f;
+        Vector3 place = new(-4.5f, .3f, -2.21f);
+        List<Animal> swimmers = [.. Hunt.pierPegs.Select(static peg => peg.AttachedItemAsAnimal).OfType<Animal>().TakeLast(2)];
+
+        play.Wait(2);
+        foreach (var swimmer in swimmers) play.Drag(swimmer.Name, place).Wait(1);
+        play.Wait(4);
+
+        Assert.InRange(Vector3.Distance(swimmers[0].Transform.Position, swimmers[1].Transform.Position), MinDistance, 4);
+    }
 }

@@ -24,6 +24,9 @@ public sealed class PassengerBoarding : Component
     /// <summary>Whether the passenger is calm enough to look around. False while it is on board the moving submarine.</summary>
     public bool IsCalm => !IsInSubmarine || Submarine.CurrentSpeed <= .01f;
 
+    /// <summary>Whether the passenger is swimming in the sea, and free to make room for others.</summary>
+    public bool IsSwimming => passenger.animator.IsInState("Treading") || passenger.animator.IsInState("Swimming");
+
     static SubmarineController Submarine => SubmarineController.Instance;
 
     public void PlayHappyReaction() => PlayReaction("Happy", happyClip);

@@ -43,6 +43,8 @@ public sealed class SubmarineDog : Animal, SubmarinePassenger
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragZPos));
 
+    public override bool IsIdle() => base.IsIdle() || boarding.IsSwimming;
+
     public override bool CanLookAround() => base.CanLookAround() || SnapPeg is not null && boarding.IsCalm;
 
     public override void OnPointerDown(PointerEvent pointer)

@@ -59,6 +59,8 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragZPos));
 
+    public override bool IsIdle() => base.IsIdle() || boarding.IsSwimming;
+
     public override bool CanLookAround() => boarding.IsCalm && base.CanLookAround();
 
     public override void OpenEyes() { }
