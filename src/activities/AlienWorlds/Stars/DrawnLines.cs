@@ -47,10 +47,10 @@ sealed class DrawnLines(StarGazingInput sky)
         line.Object.Destroy();
     }
 
-    /// <summary>Removes all lines that the player has drawn.</summary>
+    /// <summary>Fades out and removes all lines that the player has drawn.</summary>
     public void Clear()
     {
-        foreach (var line in oldLineRenderers) line.Destroy();
+        foreach (var line in oldLineRenderers) line.Require<LineRenderer>().FadeOut(line.Destroy);
         oldLineRenderers.Clear();
         looseLine = null;
     }

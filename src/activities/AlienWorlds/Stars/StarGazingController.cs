@@ -88,7 +88,8 @@ public sealed class StarGazingController : Component
         Sky.ResetLevel();
         if (CurrentLevel is not { } level) return;
         level.Hide();
-        level.Constellation.Object.IsActive = false;
+        var picture = level.Constellation;
+        picture.FadeOut(() => picture.Object.IsActive = false);
     }
 
     /// <summary>
