@@ -10,7 +10,7 @@ sealed class Visitors(SubScene scene, COIN_SceneController controller, BirdPerch
 {
     public void Build()
     {
-        controller.carerRespawnPoint = scene.AddMarker("Owner entry point", new(-17, 0, -.2f), yaw: 90);
+        controller.carerRespawnPoint = scene.AddMarker("Owner entry point", new(-17, 0, -.8f), yaw: 90);
         controller.patientRespawnPoint = scene.AddMarker("Pet entry point", new(-17, 0, YardLayout.AisleZ), yaw: 90);
         // The vet stands at one side of the doorway, so that the families can walk past into the dark.
         controller.doctorRespawnPoint = scene.AddMarker("Vet entry point", YardLayout.PracticePosition + new Vector3(.6f, 0, .7f));
