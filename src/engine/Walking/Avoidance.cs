@@ -57,17 +57,14 @@ static class Avoidance
     static Neighbours FindNeighbours(Walker walker, float speed)
     {
         nearestWalkers.Clear();
-        bool isArriving = walker.IsArriving;
         foreach (var other in walker.WalkersInArea)
         {
             float reach = walker.Radius + other.Radius + (speed + other.Speed) * Horizon;
             float squaredDistance = Vector2.DistanceSquared(walker.GroundPosition, other.GroundPosition);
             if (other == walker || squaredDistance > reach * reach) continue;
-            bool isStanding = other.Velocity == default;
-            // A moving walker without right of way avoids this walker itself. One that stands beside the destination is not in the way, and
-            // this walker would jitter if it avoided it.
-            bool canIgnore = isStanding ? isArriving : HasRightOfWay(walker, other);
-            if (!canIgnore) nearestWalkers.Add(other, squaredDistance);
+            // A moving walker without right of way avoids this walker itself.
+            bool givesWay = HasRightOfWay(walker, other) && other.Velocity != default;
+            if (!givesWay) nearestWalkers.Add(other, squaredDistance);
         }
         return nearestWalkers.Entries;
     }

@@ -9,8 +9,8 @@ public sealed class Walker : Component
     /// <summary>Execution order of all walkers, after the components that set their destinations.</summary>
     internal const int UpdateOrder = 9000;
 
-    // Within this distance of a free destination, the acceleration is not limited. Otherwise the walker could circle the destination
-    // forever.
+    // Within this distance of a free destination, the walker goes straight there: its acceleration is not limited, and it avoids nobody.
+    // Otherwise it could circle the destination forever, or tremble beside others.
     const float FinalDistance = .5f;
 
     // Time without a clear line to the next corner after which a new path is requested, in seconds.
@@ -22,7 +22,6 @@ public sealed class Walker : Component
     readonly Perseverance perseverance = new();
     WalkArea? area;
     Vector2 velocity;
-    Vector2 previousVelocity;
     Vector3 destination;
     float secondsOffPath;
 
@@ -168,8 +167,9 @@ public sealed class Walker : Component
         var targetVelocity = IsFollowingPath ? FollowPath(deltaTime) : default;
         if (targetVelocity == default && velocity == default) return;
 
-        if (targetVelocity != default && area is not null) targetVelocity = Avoidance.ChooseVelocity(this, targetVelocity, area.Grid);
-        Accelerate(targetVelocity, deltaTime);
+        bool isFinal = targetVelocity != default && IsArriving;
+        if (isFinal) velocity = targetVelocity;
+        else Accelerate(targetVelocity, deltaTime);
         var previousPosition = GroundPosition;
         if (velocity != default) Step(deltaTime);
         perseverance.Update(this, Vector2.Distance(previousPosition, GroundPosition), deltaTime);
@@ -214,21 +214,17 @@ public sealed class Walker : Component
 
     void Accelerate(Vector2 targetVelocity, float deltaTime)
     {
-        previousVelocity = velocity;
-        bool isFinal = targetVelocity != default && IsArriving;
-        velocity = isFinal ? targetVelocity : Steering.Accelerate(velocity, targetVelocity, Acceleration * deltaTime);
+        if (targetVelocity != default && area is not null) targetVelocity = Avoidance.ChooseVelocity(this, targetVelocity, area.Grid);
+        velocity = Steering.Accelerate(velocity, targetVelocity, Acceleration * deltaTime);
     }
 
     void Step(float deltaTime)
     {
         // Minimum speed at which the walker turns, as a fraction of its walking speed. One that is jostled in a crowd keeps its direction.
         const float MinTurnSpeed = .3f;
-        // In a crowd, the velocity may alternate between left and right. The average prevents trembling.
-        var heading = (velocity + previousVelocity) / 2;
         var target = PersonalSpace.KeepClear(this, GroundPosition + velocity * deltaTime);
         if (area?.Grid is { } grid && !grid.IsFree(target) && grid.IsFree(GroundPosition)) target = grid.Slide(GroundPosition, target);
-        if (TurnSpeed > 0 && heading.Length() > MinTurnSpeed * Speed)
-            Steering.TurnTowards(Transform, heading, float.DegreesToRadians(TurnSpeed) * deltaTime);
+        if (TurnSpeed > 0 && velocity.Length() > MinTurnSpeed * Speed) Steering.TurnTowards(Transform, velocity, TurnSpeed, deltaTime);
         MoveTo(target);
     }
 

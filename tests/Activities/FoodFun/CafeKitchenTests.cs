@@ -47,8 +47,8 @@ public sealed class CafeKitchenTests : CafeVisit
     public void Five_taps_a_second_do_not_keep_the_baker_from_switching_the_mixer_on()
     {
         play.Wait(2);
-        for (int tap = 0; tap < 50; tap++) play.Tap(Cafe.Grandma, above: .9f).Wait(.1f);
-        Assert.True(Mixer.IsWorking || Mixer.Item is { IsMixed: true });
+        for (int tap = 0; tap < 50 && !Mixer.IsWorking; tap++) play.Tap(Cafe.Grandma, above: .9f).Wait(.1f);
+        Assert.True(Mixer.IsWorking);
     }
 
     [Fact]

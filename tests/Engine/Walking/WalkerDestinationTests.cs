@@ -28,20 +28,24 @@ public sealed class WalkerDestinationTests
         Assert.Equal(1, Vector3.Dot(walker.Transform.Forward, direction), .001f);
     }
 
-    [Fact]
-    public void Walker_does_not_tremble_while_it_walks_to_a_place_beside_another()
+    [Theory]
+    [InlineData(2, -2, .83f, 0)]
+    [InlineData(-3, -.1f, 3, .1f)]
+    public void Walker_does_not_tremble_while_it_walks_past_another_or_to_a_place_beside_it(float fromX, float fromZ, float toX, float toZ)
     {
         scene.AddWalker(0, 0);
-        var walker = scene.AddWalker(2, -2);
-        walker.Destination = new(.83f, 0, 0);
+        var walker = scene.AddWalker(fromX, fromZ);
+        walker.Destination = new(toX, 0, toZ);
+        const float MinTurn = .01f;
         float lastTurn = 0;
         int changes = 0;
 
         for (int frame = 0; frame < 180; frame++)
         {
-            float x = walker.Transform.Forward.X;
+            var forward = walker.Transform.Forward;
             World.Step();
-            float turn = walker.Transform.Forward.X - x;
+            float turn = Vector3.Cross(forward, walker.Transform.Forward).Y;
+            if (MathF.Abs(turn) < MinTurn) continue;
             if (turn * lastTurn < 0) changes++;
             lastTurn = turn;
         }
