@@ -200,6 +200,19 @@ public sealed class CampTests
         Assert.NotNull(guitar.guitarist);
     }
 
+    [Fact]
+    public void The_player_can_hand_the_guitar_from_one_parent_to_the_other()
+    {
+        Unpack();
+        var guitar = Scenes.FindAll<CampingFunGuitar>().Single();
+        foreach (var parent in Controller.parents)
+        {
+            // The guitar turns upright when it leaves a parent's hands, and then hangs beside the finger.
+            play.Drag(guitar.Name, onto: parent.Name).Wait(1);
+            Assert.Equal(parent, guitar.guitarist);
+        }
+    }
+
     void TapVan() => play.WaitUntil(static () => !Controller.van.IsInteracting, timeout: 3).Tap(Controller.van.Name).Wait(.5f);
 
     void UnpackRoof()
