@@ -17,6 +17,8 @@ public static class StoryHats
 
     static void DrawPirateHat(MeshBuilder mesh)
     {
+        // With more gloss, the flat front would reflect the sky and look white.
+        mesh.Paint = Paint.Tinted.WithGloss(.2f);
         DrawDome(mesh, height: .60f);
         mesh.AddExtruded(new(0, .02f, .84f), CreateBicorn(mesh), thickness: .16f, edgeRadius: .07f);
         DrawSkullAndBones(mesh.SetPaint(Palette.Milk));
