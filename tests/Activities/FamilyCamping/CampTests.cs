@@ -213,6 +213,18 @@ public sealed class CampTests
         }
     }
 
+    [Fact]
+    public void A_figure_lands_in_the_river_wherever_the_player_drops_it_there()
+    {
+        Unpack();
+        var parent = Controller.parents[0];
+        var river = new Vector2(.97f, .12f) * Screen.Size;
+
+        play.Touch(parent.Name).MoveTo(river).Wait(.5f).Lift().Wait(.5f);
+
+        Assert.IsType<CampingFurRiverSnapPeg>(parent.Seat);
+    }
+
     void TapVan() => play.WaitUntil(static () => !Controller.van.IsInteracting, timeout: 3).Tap(Controller.van.Name).Wait(.5f);
 
     void UnpackRoof()

@@ -47,6 +47,9 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     readonly GuitarSong guitarSong;
     readonly Nap nap;
 
+    // Whether the player holds the figure over the river. Meanwhile, it waits on the bank.
+    bool isHeldOverRiver;
+
     public CampingFunHuman()
     {
         guitarSong = new(this);
@@ -240,11 +243,16 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     // river.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
+        isHeldOverRiver = Seat is null && !IsInAir && position.X > CampScene.BankX;
         if (Seat is null) position = Camera.GetCameraOf(this).ClampToShore(position, maxXDrag);
         base.HandleOnDragUpdate(position, rotation, eventData);
     }
 
-    protected override void HandleOnDragEnd(PointerEvent eventData) => CampingFunController.Instance.ResetTimeout();
+    protected override void HandleOnDragEnd(PointerEvent eventData)
+    {
+        CampingFunController.Instance.ResetTimeout();
+        if (isHeldOverRiver && snapPegs.Find(static peg => peg is CampingFurRiverSnapPeg) is { } riverPeg) SitOn(riverPeg);
+    }
 
     protected override void HandleOnSnappedToPeg(BaseSnapPeg peg)
     {
