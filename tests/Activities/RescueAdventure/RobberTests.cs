@@ -85,6 +85,16 @@ public sealed class RobberTests
     }
 
     [Fact]
+    public void A_prisoner_is_dragged_along_the_ground_from_the_cell_to_the_toilet()
+    {
+        var toilet = Scenes.FindAll<BaseSnapPeg>().Find(static peg => peg is not JailSnapPeg)!;
+
+        play.Drag("Robber", toilet.Transform.Position.Add(y: .2f), holdSeconds: .3f);
+
+        Assert.Equal(toilet, robber.SnapPeg);
+    }
+
+    [Fact]
     public void An_officer_dragged_out_of_the_cell_is_free_once_the_robber_is_in_it()
     {
         FreeRobber();
