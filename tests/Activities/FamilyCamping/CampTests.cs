@@ -138,7 +138,7 @@ public sealed class CampTests
         var others = Controller.children.Prepend(Controller.parents[0]);
         foreach (var (i, human) in others.Index()) human.Transform.Position = new(dad.maxXDrag - i, 0, Controller.ballGameDepth);
 
-        play.Drag(dad.Name, new Vector3(dad.maxXDrag, 1, Controller.ballGameDepth)).Wait(5);
+        play.Drag(dad.Name, new Vector3(dad.maxXDrag, .5f, Controller.ballGameDepth)).Wait(5);
 
         Assert.InRange(dad.Transform.Position.X, -5, dad.maxXDrag);
     }
