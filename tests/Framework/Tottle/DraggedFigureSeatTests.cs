@@ -1,3 +1,4 @@
+using Mobbi.Props;
 using Mobbi.Tottle;
 
 namespace Toybox.Framework.Tests;
@@ -105,18 +106,54 @@ public sealed class DraggedFigureSeatTests : DraggedFigureFixture
     }
 
     [Theory]
-    [InlineData(.2f, true)]
-    [InlineData(.8f, false)]
-    public void Figure_that_is_put_down_in_front_of_a_high_seat_sits_down_but_not_beside_it(float distance, bool sits)
+    [InlineData(.2f, 1.2f, true)]
+    [InlineData(.8f, 1.2f, false)]
+    [InlineData(.2f, 1.7f, false)]
+    public void Figure_that_is_put_down_in_front_of_a_seat_sits_down_but_not_beside_or_below_it(float distance, float seatHeight, bool sits)
     {
-        var collider = leo.Object.Require<BoxCollider>();
-        collider.Size = new(.6f, 2, .6f);
-        collider.Centre = new(0, 1, 0);
-        leo.AddAttachPoints([TestFigures.CreateSeat("Seat", 0, y: 1.2f)]);
+        SetTallCollider();
+        leo.AddAttachPoints([TestFigures.CreateSeat("Seat", 0, seatHeight)]);
 
         play.Drag("Leo", new Vector3(distance, .5f, 0));
 
         Assert.Equal(sits, leo.IsAttached);
+    }
+
+    [Fact]
+    public void Figure_moves_to_another_place_on_the_same_bench()
+    {
+        SetTallCollider();
+        var left = TestFigures.CreateSeat("Left", -4, y: 1.2f);
+        var right = TestFigures.CreateSeat("Right", 0, y: 1.2f);
+        right.Transform.Parent = left.Transform.Parent = new SceneObject("Bench").Transform;
+        leo.AddAttachPoints([left, right]);
+        leo.AttachToPoint(left);
+        play.Wait(.1f);
+
+        play.Drag("Leo", new Vector3(.2f, .5f, 0));
+
+        Assert.Equal(right, leo.AttachPoint);
+    }
+
+    [Fact]
+    public void Seat_beside_a_figure_does_not_take_it_because_of_the_thing_in_its_hand()
+    {
+        SetTallCollider();
+        var baguette = TestFigures.CreateProp<Food>("Baguette");
+        baguette.Object.Require<BoxCollider>().Size = new(4, .5f, .5f);
+        leo.Hand(HoldPosition.LeftHand).Attach(baguette);
+        leo.AddAttachPoints([TestFigures.CreateSeat("Seat", 0, y: 1.2f)]);
+
+        play.Drag("Leo", new Vector3(.8f, .5f, 0));
+
+        Assert.False(leo.IsAttached);
+    }
+
+    void SetTallCollider()
+    {
+        var collider = leo.Object.Require<BoxCollider>();
+        collider.Size = new(.6f, 2, .6f);
+        collider.Centre = new(0, 1, 0);
     }
 
     // The speed of the finger is measured in every third frame.

@@ -15,6 +15,9 @@ public readonly struct DropArea
     /// <summary>Search radius multiplier for drop targets on the object behind the dragged one, such as a bed.</summary>
     const float OwnerRadiusFactor = 2;
 
+    /// <summary>Height at which a character's head begins, above its centre and as a fraction of half its height.</summary>
+    const float HeadHeight = .4f;
+
     static readonly List<RayHit> hits = SceneCollections.CreateList<RayHit>();
 
     readonly SceneObject item;
@@ -60,7 +63,7 @@ public readonly struct DropArea
     /// <param name="origin">Drop target from which the player has dragged the object away, or null. It does not take the object
     /// back.</param>
     /// <param name="isOnGround">Whether the object is a character that stands on the ground. It can also stay there, and only goes to a
-    /// drop target that it covers.</param>
+    /// drop target behind its body or under the pointer.</param>
     public T? FindDropTarget<T>(IReadOnlyCollection<T> targets, Func<T, bool>? accepts = null, T? origin = null, bool isOnGround = false)
         where T : Component
     {
@@ -68,19 +71,14 @@ public readonly struct DropArea
         // A local function of a struct cannot use "this".
         var area = this;
         var covered = FindNearest(targets.Where(target => IsSuitable(target) && area.Covers(target)));
-        if (isOnGround) return covered is not null && GetPixelDistance(covered) < Radius ? covered : null;
-        if (covered is not null) return covered;
+        if (isOnGround || covered is not null) return covered;
         var lowerEdge = Centre - halfSize with { X = 0 };
         return FindOnObjectAt(Centre, targets, IsSuitable)
             ?? FindOnObjectAt(pointer.Position, targets, IsSuitable)
             ?? FindOnObjectAt(lowerEdge, targets, IsSuitable);
 
-        bool IsSuitable(T target)
-        {
-            if (!target.IsAlive() || target == origin || accepts?.Invoke(target) == false) return false;
-            // A character that the player has taken off a vehicle, and put down in front of it, does not get on again.
-            return !isOnGround || target.Transform.Root != origin?.Transform.Root;
-        }
+        bool IsSuitable(T target) => target.IsAlive() && target != origin && accepts?.Invoke(target) != false
+            && !(isOnGround && area.IsBehindHead(target));
     }
 
     // Whether the dragged object hides a drop target, or narrowly misses it.
@@ -88,6 +86,14 @@ public readonly struct DropArea
     {
         var distance = Vector2.Abs(projection.ToScreen(target.Transform.Position) - Centre) - halfSize;
         return MathF.Max(distance.X, distance.Y) < Tolerance * Pointers.FingertipPixels;
+    }
+
+    // Whether a drop target is at the height of a character's head or above, and not under the pointer. This applies to the seats of a
+    // train when the player puts the character down in front of it.
+    bool IsBehindHead(Component target)
+    {
+        var pixel = projection.ToScreen(target.Transform.Position);
+        return pixel.Y > Centre.Y + halfSize.Y * HeadHeight && Vector2.Distance(pixel, pointer.Position) > Pointers.FingertipPixels;
     }
 
     // Returns the nearest drop target that belongs to the object at a pixel behind the dragged one, such as a bed.

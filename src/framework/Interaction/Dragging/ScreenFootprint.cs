@@ -1,3 +1,5 @@
+using Mobbi.AttachPoints;
+
 namespace Mobbi;
 
 /// <summary>Bounding rectangle of an object on the screen, in pixels.</summary>
@@ -5,15 +7,22 @@ readonly record struct ScreenFootprint(Vector2 Min, Vector2 Max)
 {
     static readonly List<Collider> colliders = SceneCollections.CreateList<Collider>();
 
-    /// <summary>Returns the bounding rectangle on the screen of an object's active colliders and its pivot.</summary>
+    /// <summary>
+    /// Returns the bounding rectangle on the screen of an object's active colliders and its pivot. What it carries, such as a balloon, does
+    /// not count.
+    /// </summary>
     public static ScreenFootprint Measure(SceneObject item, ScreenProjection projection)
     {
         Vector2 origin = projection.ToScreen(item.Transform.Position);
         var footprint = new ScreenFootprint(origin, origin);
+        var attachable = item.GetInParents<IAttachable>();
         colliders.Clear();
         item.GetAllInChildren(colliders);
         foreach (var collider in colliders)
-            if (collider.IsActiveAndEnabled) footprint = footprint.Including(collider.Bounds, projection);
+        {
+            bool isCarried = collider.GetInParents<IAttachable>() != attachable;
+            if (collider.IsActiveAndEnabled && !isCarried) footprint = footprint.Including(collider.Bounds, projection);
+        }
         return footprint;
     }
 
