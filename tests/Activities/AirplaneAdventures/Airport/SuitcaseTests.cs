@@ -22,6 +22,25 @@ public sealed class SuitcaseTests : AirportFixture
         Assert.True(suitcase.bodyRenderer.IsVisible);
     }
 
+    [Theory]
+    [InlineData(.3f)]
+    [InlineData(1)]
+    [InlineData(1.6f)]
+    public void A_visitor_takes_a_suitcase_wherever_it_is_dropped_on_them(float height)
+    {
+        WaitForVisitors();
+        var visitor = airport.AirportVisitors.MinBy(static visitor => visitor.Transform.Position.Z)!;
+        visitor.ReleaseItem();
+        var suitcase = AddSuitcase();
+        suitcase.Transform.Position = new(0, 0, AirportScene.FrontZ);
+        play.Wait(1);
+        Assert.True(visitor.HasEmptyHands());
+
+        play.Touch(suitcase.Transform.Position.Add(y: .3f)).MoveTo(visitor.Transform.Position.Add(y: height)).Lift().Wait(.5f);
+
+        Assert.False(visitor.HasEmptyHands());
+    }
+
     Suitcase AddSuitcase()
     {
         var suitcase = airport.suitcasePrefab.Copy(isActive: true).Require<Suitcase>();
