@@ -45,7 +45,15 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
         if (space.FindFittingBrick(FindLooseBricks()) is var (brick, position))
         {
             failedSearches = 0;
-            Drag(brick, onto: Target.Point(() => position + GetGrip(brick), "the castle"));
+            var grip = Vector3.Zero;
+            Drag(brick, onto: Target.Point(GetFingerPosition, "the castle"));
+
+            Vector3 GetFingerPosition()
+            {
+                // A brick that has snapped to a peg does not follow the finger.
+                if (brick.GetClosestPegAndHole() is null) grip = GetGrip(brick);
+                return position + grip;
+            }
         }
         else GetAnotherBrick();
         Wait(.6f);
