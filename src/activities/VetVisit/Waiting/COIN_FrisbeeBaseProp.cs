@@ -101,12 +101,11 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
     IEnumerator<Wait> FallToFloor()
     {
         const float FallSeconds = .5f;
-        const float FloorHeight = .1f;
         const float DistanceInFront = .8f;
         Detach();
         var startPosition = Transform.Position;
         var startRotation = Transform.Rotation;
-        Vector3 floorPosition = new(startPosition.X, FloorHeight, draggingPlane.Z - DistanceInFront);
+        Vector3 floorPosition = new(startPosition.X, 0, draggingPlane.Z - DistanceInFront);
         yield return Over(FallSeconds, progress => Transform.SetPose(
             Blend.Lerp(startPosition, floorPosition, progress),
             Quaternion.Slerp(startRotation, Quaternion.Identity, progress)));
