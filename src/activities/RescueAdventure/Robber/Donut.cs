@@ -99,7 +99,9 @@ public sealed class Donut : Component
         owner.SetTriggerBriefly("CatchDonut", resetAfter: .8f);
         Play(donutDownClip);
         var startPosition = Transform.Position.Add(y: FallHeight);
-        return Over(FallTime, progress => donutGO.Transform.Position = Vector3.Lerp(startPosition, GetCatchPosition(), progress));
+        // Ends in the hand itself, which is below the catch position.
+        return Over(FallTime, progress => donutGO.Transform.Position =
+            Vector3.Lerp(startPosition, Vector3.Lerp(GetCatchPosition(), Transform.Position, progress), progress));
     }
 
     /// <summary>Returns the world position where the owner catches the doughnut.</summary>
