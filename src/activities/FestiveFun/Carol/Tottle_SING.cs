@@ -8,6 +8,9 @@ public sealed class Tottle_SING : Tottle_FE
     // Index of the animation layer that keeps the singer's right arm raised, to hold a bell or a guitar.
     const int RightArmLayer = 1;
 
+    // Blend time from the playing animation back to the raised arm, in seconds.
+    const float ArmRaiseSeconds = .25f;
+
     public FigAnimation figAnimation;
 
     /// <summary>
@@ -22,7 +25,7 @@ public sealed class Tottle_SING : Tottle_FE
     /// <summary>Particle effects shown while the singer is performing.</summary>
     public SceneObject[] playVFX = [];
 
-    Coroutine? smoothReleaseArmControl;
+    Coroutine? armBlend;
 
     public enum FigAnimation { Sing, PlayJingleBells, PlayGuitar, Conduct }
 
@@ -73,8 +76,10 @@ public sealed class Tottle_SING : Tottle_FE
     /// Gradually blends out the animation layer that raises the singer's right arm, so that the current state animates the arm instead.
     /// </summary>
     /// <param name="seconds">Blend time in seconds.</param>
-    void ReleaseArmControl(float seconds) =>
-        Over(ref smoothReleaseArmControl, seconds, progress => animator.SetLayerWeight(RightArmLayer, 1 - progress));
+    void ReleaseArmControl(float seconds) => BlendArmControl(1, 0, seconds);
+
+    void BlendArmControl(float from, float to, float seconds) =>
+        Over(ref armBlend, seconds, progress => animator.SetLayerWeight(RightArmLayer, float.Lerp(from, to, progress)));
 
     public void StopAnimation()
     {
@@ -91,8 +96,10 @@ public sealed class Tottle_SING : Tottle_FE
     void RaiseInstrument()
     {
         if (Pose?.Instrument is not { } instrument) return;
-        smoothReleaseArmControl?.Stop();
+        float weight = animator.animator.GetLayerWeight(RightArmLayer);
         animator.SetRightArmLiftAmount(instrument.ArmLift);
+        // Blends the layer in again. Otherwise, an arm that has just played the instrument would jump.
+        BlendArmControl(weight, 1, ArmRaiseSeconds);
     }
 
     /// <summary>Makes the singer and all connected singers wave. Returns whether this singer waves.</summary>
