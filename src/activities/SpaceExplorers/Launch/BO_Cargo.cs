@@ -11,6 +11,9 @@ public sealed class BO_Cargo : Component, ISnappable
     /// <summary>Duration of the cargo item's flight back to the cart, in seconds per unit of distance.</summary>
     const float ReturnSecondsPerUnit = .05f;
 
+    /// <summary>Time that the cargo item takes to shrink out of sight in the open shuttle, in seconds.</summary>
+    const float StowSeconds = .2f;
+
     public BO_SceneController game = null!;
     public CargoType cargoType;
     public DraggableItem draggable = null!;
@@ -20,6 +23,7 @@ public sealed class BO_Cargo : Component, ISnappable
 
     Vector3 originalPosition;
     Quaternion originalRotation;
+    Vector3 originalScale;
     Coroutine? flight;
     Tweener? hop;
 
@@ -37,6 +41,7 @@ public sealed class BO_Cargo : Component, ISnappable
     {
         originalPosition = Transform.LocalPosition;
         originalRotation = Transform.LocalRotation;
+        originalScale = Transform.LocalScale;
         draggable.OnTap += _ => HandleTap();
         draggable.OnDragBegin += _ => HandleDragBegin();
         draggable.OnDragUpdate += (position, rotation, _) =>
@@ -53,7 +58,7 @@ public sealed class BO_Cargo : Component, ISnappable
         HasBoarded = false;
         Detach();
         draggable.AddSnapPeg(game.ShuttlePeg);
-        Transform.SetLocalTransform(originalPosition, originalRotation, Transform.LocalScale);
+        Transform.SetLocalTransform(originalPosition, originalRotation, originalScale);
         draggable.CanDrag = true;
         Object.IsActive = false;
     }
@@ -101,6 +106,7 @@ public sealed class BO_Cargo : Component, ISnappable
         var start = Transform.Position;
         var end = game.spaceShuttle.Transform.Position - new Vector3(0, BayDepth, 0);
         yield return Over(seconds, progress => Transform.Position = Curves.GetThrowPosition(start, end, height, progress));
+        yield return Over(StowSeconds, progress => Transform.LocalScale = originalScale * (1 - progress));
         Detach();
         Object.IsActive = false;
     }
