@@ -85,11 +85,15 @@ abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthroug
     {
         foreach (var guest in FindAll<Animal>().Where(animal => animal.Seat is null && CanTouch(animal)))
         {
-            if (BrickBuilding.Instance.SnapPegsForHuman.Find(seat => seat.CanAttach(guest) && CanSee(seat)) is not { } seat) return;
-            Drag(guest, onto: Target.Beside(seat, 0, .8f).Named("a seat"));
+            // The model may have been dragged to the edge of the screen.
+            var seats = BrickBuilding.Instance.SnapPegsForHuman;
+            if (seats.Find(seat => seat.CanAttach(guest) && CanSee(seat) && CanSee(AboveSeat(seat))) is not { } seat) return;
+            Drag(guest, onto: AboveSeat(seat));
             Wait(.5f);
             TakeScreenshot("A seat on what is built");
         }
+
+        static Target AboveSeat(BaseSnapPeg seat) => Target.Beside(seat, 0, .8f).Named("a seat");
     }
 
     // Taps every prop on the current page, to find props without sound or animation. The monkey tests rarely get beyond the first pages.
