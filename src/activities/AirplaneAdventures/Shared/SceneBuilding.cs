@@ -29,13 +29,6 @@ static class SceneBuilding
 
     /// <summary>Adds an invisible wall that keeps thrown items within the player's reach.</summary>
     /// <param name="z">Z coordinate of the wall.</param>
-    public static void AddInvisibleWall(this Scene scene, float z)
-    {
-        // The camera ignores this layer, so that the player can drop items on characters behind the wall.
-        const int WallLayer = 2;
-        var wall = scene.Add("Fence", new(0, 10, z));
-        wall.Layer = WallLayer;
-        wall.Add<BoxCollider>().Size = new(60, 24, 1);
-        scene.MainCamera!.LayerMask &= ~(1u << WallLayer);
-    }
+    public static void AddInvisibleWall(this Scene scene, float z) =>
+        scene.Add("Fence", new(0, 10, z)).Add<BoxCollider>().Size = new(60, 24, 1);
 }

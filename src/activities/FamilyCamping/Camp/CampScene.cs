@@ -14,12 +14,6 @@ sealed class CampScene : SubScene
     /// <summary>X coordinate of the river bank at <see cref="PitchZ"/>, in units.</summary>
     internal const float BankX = 3.5f;
 
-    /// <summary>
-    /// Layer of the invisible walls around the ball game's pitch. The camera ignores it, so that the player can drop the guitar on people
-    /// behind a wall.
-    /// </summary>
-    const int PitchWallLayer = 2;
-
     static readonly Vector3 stumpPosition = new(1.75f, 0, 1.9f);
 
     public override float ToyScale => .5f;
@@ -80,8 +74,6 @@ sealed class CampScene : SubScene
     {
         const float DistanceFromLine = 1.25f;
         var walls = Add("Boards", new(0, 10, PitchZ));
-        walls.Layer = PitchWallLayer;
-        OwnCamera.LayerMask &= ~(1u << PitchWallLayer);
         foreach (float side in (float[])[-1, 1]) walls.WithBoxCollider(new(60, 20, .3f), new(0, 0, side * DistanceFromLine));
     }
 

@@ -122,11 +122,15 @@ public readonly struct DropArea
         {
             if (IsPart(hit.Collider, item.Transform)) continue;
             if (FindOwner(hit.Collider.Transform, targets) is { } owner) return owner;
-            // Triggers do not hide the objects behind them.
-            if (!hit.Collider.IsTrigger) return null;
+            // Triggers and invisible walls do not hide the objects behind them.
+            if (!hit.Collider.IsTrigger && IsDrawn(hit.Object)) return null;
         }
         return null;
     }
+
+    // Whether an object, one of its parts, or the object that it belongs to has a renderer.
+    static bool IsDrawn(SceneObject sceneObject) =>
+        sceneObject.GetInParents<Renderer>() is not null || sceneObject.GetInChildren<Renderer>() is not null;
 
     // Returns an object or its nearest ancestor that has drop targets, or null if there is none.
     static Transform? FindOwner<T>(Transform hitTransform, IReadOnlyCollection<T> targets) where T : Component
