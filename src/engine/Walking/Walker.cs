@@ -22,6 +22,7 @@ public sealed class Walker : Component
     readonly Perseverance perseverance = new();
     WalkArea? area;
     Vector2 velocity;
+    Vector2 averageVelocity;
     Vector3 destination;
     float secondsOffPath;
 
@@ -167,6 +168,8 @@ public sealed class Walker : Component
         var targetVelocity = IsFollowingPath ? FollowPath(deltaTime) : default;
         if (targetVelocity == default && velocity == default) return;
 
+        bool isSettingOff = velocity == default;
+        if (isSettingOff) averageVelocity = default;
         bool isFinal = targetVelocity != default && IsArriving;
         if (isFinal) velocity = targetVelocity;
         else Accelerate(targetVelocity, deltaTime);
@@ -220,12 +223,22 @@ public sealed class Walker : Component
 
     void Step(float deltaTime)
     {
-        // Minimum speed at which the walker turns, as a fraction of its walking speed. One that is jostled in a crowd keeps its direction.
-        const float MinTurnSpeed = .3f;
         var target = PersonalSpace.KeepClear(this, GroundPosition + velocity * deltaTime);
         if (area?.Grid is { } grid && !grid.IsFree(target) && grid.IsFree(GroundPosition)) target = grid.Slide(GroundPosition, target);
-        if (TurnSpeed > 0 && velocity.Length() > MinTurnSpeed * Speed) Steering.TurnTowards(Transform, velocity, TurnSpeed, deltaTime);
+        Turn((target - GroundPosition) / deltaTime, deltaTime);
         MoveTo(target);
+    }
+
+    // Turns the walker in the direction of its average movement, because in a crowd it is jostled to and fro.
+    void Turn(Vector2 actualVelocity, float deltaTime)
+    {
+        // Time constant of the average, in seconds.
+        const float AveragingTime = .2f;
+        // Minimum average speed at which the walker turns, as a fraction of its walking speed.
+        const float MinTurnSpeed = .3f;
+        averageVelocity = Vector2.Lerp(averageVelocity, actualVelocity, 1 - MathF.Exp(-deltaTime / AveragingTime));
+        if (TurnSpeed > 0 && averageVelocity.Length() > MinTurnSpeed * Speed)
+            Steering.TurnTowards(Transform, averageVelocity, float.DegreesToRadians(TurnSpeed) * deltaTime);
     }
 
     void MoveTo(Vector2 position)

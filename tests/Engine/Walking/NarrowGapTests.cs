@@ -51,6 +51,25 @@ public sealed class NarrowGapTests
         Assert.InRange(walker.WalkToDestination(), 0, 8);
     }
 
+    [Theory]
+    [InlineData(-.04f, -.45f, true)]
+    [InlineData(.2f, .93f, false)]
+    [InlineData(-.12f, -.2f, false)]
+    public void Walker_does_not_tremble_while_it_squeezes_between_another_walker_and_a_table(float otherX, float startX, bool isRound)
+    {
+        const float WalkerRadius = .36f;
+        scene.Area.Margin = .25f;
+        scene.Area.CellSize = .15f;
+        scene.AddObstacle(x: -2.5f, z: 0, width: 4.5f, depth: .6f);
+        scene.AddObstacle(x: 1.5f, z: 0, width: 1.2f, depth: 1.2f).IsRound = isRound;
+        AddWaitingWalker(otherX, z: -.5f, WalkerRadius);
+        var walker = scene.AddWalker(startX, z: -1.6f, static walker => walker.Radius = WalkerRadius);
+
+        walker.Destination = new(.9f, 0, 1.2f);
+
+        Assert.InRange(walker.CountTurnReversals(seconds: 8), 0, 10);
+    }
+
     void AddWaitingWalker(float x, float z, float radius) => scene.AddWalker(x, z, walker => walker.Radius = radius);
 
     static Vector2[] CreateRectangle(float minX, float maxX, float minZ, float maxZ) =>

@@ -36,21 +36,8 @@ public sealed class WalkerDestinationTests
         scene.AddWalker(0, 0);
         var walker = scene.AddWalker(fromX, fromZ);
         walker.Destination = new(toX, 0, toZ);
-        const float MinTurn = .01f;
-        float lastTurn = 0;
-        int changes = 0;
 
-        for (int frame = 0; frame < 180; frame++)
-        {
-            var forward = walker.Transform.Forward;
-            World.Step();
-            float turn = Vector3.Cross(forward, walker.Transform.Forward).Y;
-            if (MathF.Abs(turn) < MinTurn) continue;
-            if (turn * lastTurn < 0) changes++;
-            lastTurn = turn;
-        }
-
-        Assert.InRange(changes, 0, 10);
+        Assert.InRange(walker.CountTurnReversals(seconds: 3), 0, 10);
     }
 
     [Fact]
