@@ -99,6 +99,18 @@ public sealed class HandSnappingTests : TeddyTestBase
     }
 
     [Fact]
+    public void Item_does_not_alternate_between_the_hands_and_the_finger()
+    {
+        // In the hands, the teddy bear is turned, so its middle is elsewhere.
+        teddy.Object.Get<BoxCollider>()!.Centre = new(0, .4f, 0);
+
+        var finger = Drag(BenX);
+        for (float x = BenX; x < OutOfReach; x += .05f) finger.MoveTo(PixelAt(x), seconds: 0).Wait(4 * Time.FrameSeconds);
+
+        Assert.Equal("begin, Ben reaches, Ben touches, Ben leaves", TakeEvents());
+    }
+
+    [Fact]
     public void Holder_releases_an_item_that_is_dragged_out_of_its_hands()
     {
         teddy.Transform.Parent = anna.ItemHoldParent;

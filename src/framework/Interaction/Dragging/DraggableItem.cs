@@ -293,7 +293,11 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// </summary>
     protected virtual ICanHoldItem? FindNearestSnapToCharacter(PointerEvent pointer)
     {
-        var itemCentre = new DropArea(Object, MainCamera, pointer, freeDrag.Position).Centre;
+        // Measures the item where it would be without snapping. Otherwise, it could alternate between the hands and the pointer.
+        var (position, rotation) = (Transform.Position, Transform.Rotation);
+        Transform.SetPose(freeDrag.Position, DragRotation);
+        var itemCentre = new DropArea(Object, MainCamera, pointer).Centre;
+        Transform.SetPose(position, rotation);
         return ItemHolderSearch.FindNearest(canHoldItemCharacters, itemCentre, MainCamera, SnappingDistance);
     }
 
