@@ -34,9 +34,9 @@ public static class TransformEffects
     /// </summary>
     public static void GlideFrom(this Transform target, Vector3 position, Quaternion rotation)
     {
-        const float Seconds = .2f, MinDistance = .1f;
+        const float Seconds = .2f;
         bool wasVisible = target.Object.GetInChildren<Renderer>() is { IsVisible: true };
-        if (!wasVisible || Vector3.Distance(position, target.Position) < MinDistance) return;
+        if (!wasVisible) return;
         var offset = position - target.Position;
         var turn = Quaternion.Concatenate(Quaternion.Inverse(target.Rotation), rotation);
         VisualTweener glide = new(VisualEffect.Glide, target, Seconds, (transform, progress) =>

@@ -153,10 +153,15 @@ public sealed class PointerEvent
         Position = NextPosition;
     }
 
-    Vector2 GetOffsetTo(SceneObject? target) =>
-        target is not null && (target.Scene.MainCamera ?? Camera.Main) is { } camera
-            ? camera.ToScreen(target.Transform.Position).AsVector2() - Position
-            : default;
+    // Returns the offset to the displayed position of an object, which may still be gliding to its place.
+    Vector2 GetOffsetTo(SceneObject? target)
+    {
+        if (target is null || (target.Scene.MainCamera ?? Camera.Main) is not { } camera) return default;
+        bool hasShownTweens = VisualTweens.TryApplyAll();
+        var pixel = camera.ToScreen(target.Transform.Position).AsVector2();
+        if (hasShownTweens) VisualTweens.RevertAll();
+        return pixel - Position;
+    }
 
     /// <summary>Returns a copy of the event, for example to forward it to another object.</summary>
     public PointerEvent Copy()

@@ -102,7 +102,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
         headLookAt.Apply(body, UpdateLookPoint(animator), Time.Delta);
         handToMouth.Apply(body, animator, holdAnchors.RightHand, holdAnchors.LeftHand);
         foreach (var bone in springBones) bone.Apply(body, Time.Delta);
-        teleportSmoothing.Apply(body, Time.Delta);
+        teleportSmoothing.Update(body, Time.Delta);
         if (headLookAt.IsTurning) blinkTimer.BlinkSoon();
     }
 

@@ -1,14 +1,12 @@
+using Mobbi;
+
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Makes a toy glide when it is teleported over a short distance, such as to the seat onto which the player has dropped it. Only moves the
-/// toy's root joint, so that game code finds the toy at its new position at once.
+/// Makes a toy glide when it is teleported over a short distance, such as to the seat onto which the player has dropped it.
 /// </summary>
 sealed class TeleportSmoothing
 {
-    // Duration of the glide, in seconds.
-    const float Duration = .2f;
-
     // Minimum deviation from the toy's previous movement that counts as a teleport, in units.
     const float MinDistance = .4f;
 
@@ -26,27 +24,22 @@ sealed class TeleportSmoothing
     Vector3 bodyPosition;
     Quaternion bodyRotation;
 
-    // Pose of the root joint at the beginning of the glide, relative to the toy.
-    Vector3 startPosition;
-    Quaternion startRotation;
-
-    // Progress of the glide, from 0 to 1.
-    float progress = 1;
-
     public void Reset()
     {
         lastPose = null;
         velocity = default;
-        progress = 1;
     }
 
-    /// <summary>Advances the glide by one frame and moves the toy's root joint.</summary>
+    /// <summary>Starts a glide if the toy has been teleported. Call this once per frame, after the animation.</summary>
     /// <param name="seconds">Time since the last frame, in seconds.</param>
-    public void Apply(RiggedModelRenderer toy, float seconds)
+    public void Update(RiggedModelRenderer toy, float seconds)
     {
         if (seconds <= 0 || toy[Joint.Root] is not { } body) return;
-        if (HasTeleported(toy.Transform, seconds)) StartGlide(toy.Transform);
-        if (progress < 1) Glide(body, seconds);
+        if (HasTeleported(toy.Transform, seconds))
+        {
+            var (position, rotation) = toy.Transform.GetPoseWithGripAt(body, bodyPosition, bodyRotation);
+            toy.Transform.GlideFrom(position, rotation);
+        }
         bodyPosition = body.Position;
         bodyRotation = body.Rotation;
     }
@@ -75,20 +68,5 @@ sealed class TeleportSmoothing
             if (toy == dragged || toy.IsDescendantOf(dragged)) return true;
         }
         return false;
-    }
-
-    void StartGlide(Transform toy)
-    {
-        startPosition = toy.PointFromWorld(bodyPosition);
-        startRotation = Quaternion.Concatenate(bodyRotation, Quaternion.Inverse(toy.Rotation));
-        progress = 0;
-    }
-
-    void Glide(Transform body, float seconds)
-    {
-        progress = MathF.Min(progress + seconds / Duration, 1);
-        float blend = Blend.SmoothStep(progress);
-        body.LocalPosition = Vector3.Lerp(startPosition, body.LocalPosition, blend);
-        body.LocalRotation = Blend.Lerp(startRotation, body.LocalRotation, blend);
     }
 }

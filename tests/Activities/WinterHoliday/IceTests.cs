@@ -20,7 +20,7 @@ public sealed class IceTests
             skatersWhoWaved.UnionWith(skaters.Where(static skater => skater.IsWaving()));
             Assert.All(skaters, skater =>
                 Assert.InRange(lake.GetDistanceTo(skater.Transform.Position), 0, lake.iceRadius + MaxOvershoot));
-            Assert.All(skaters, static skater => Assert.Equal(0, skater.Transform.Position.Y));
+            Assert.All(skaters, static skater => Assert.Equal(0, skater.Transform.Position.Y, .001f));
         }
 
         Assert.Equal(skaters.Length, skatersWhoWaved.Count);

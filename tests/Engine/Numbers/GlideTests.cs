@@ -36,4 +36,21 @@ public sealed class GlideTests
         World.Simulate(.3f);
         Assert.Equal(5, ball.Position.X);
     }
+
+    [Fact]
+    public void Finger_grabs_a_gliding_object_where_it_is_displayed()
+    {
+        ball.Object.Add<SphereCollider>();
+        ball.Object.Add<PointerEventRecorder>();
+        World.Step();
+        ball.Position = new(2, 0, 0);
+        ball.GlideFrom(default, Quaternion.Identity);
+
+        Pointers.Press(0, Screen.Size / 2);
+        World.Step();
+
+        var pointer = Assert.Single(Pointers.Fingers);
+        Assert.Equal(ball.Object, pointer.Dragged);
+        Assert.Equal(0, pointer.GrabOffset.Length(), tolerance: 1);
+    }
 }

@@ -16,7 +16,7 @@ public sealed class SortingHelperTests : SortingFixture
         var helper = controller.varno;
         var bin = controller.bins[0].Transform.Position;
         helper.WalkIn();
-        play.WaitUntil(() => helper.Transform.Position.X > bin.X);
+        play.Wait(.3f).WaitUntil(() => helper.Transform.Position.X > bin.X);
         Assert.True(helper.Transform.Position.Z > bin.Z + 1);
     }
 

@@ -65,6 +65,7 @@ public sealed class CarriedStackTests : BuildingAreaFixture
         var hand = new SceneObject(name: "Hand").Add<AttachPoint>();
         hand.Transform.Position = new(4, 0, 0);
         low.Attachable!.AttachToPoint(hand);
+        Play.Wait(.3f);
         site.DragAndRelease(low, 1.5f, -1.8f);
 
         Assert.Equal("Plate Low High", site.AnchoredNames);
