@@ -52,6 +52,16 @@ public sealed class FireYardTests
     }
 
     [Fact]
+    public void A_dog_that_falls_onto_a_fireman_steps_aside_before_it_sits_down()
+    {
+        const float MinDistance = .5f;
+
+        play.Drag("dalmatian", to: Dorvan.Transform.Position.Add(y: 1.4f)).WaitUntil(() => game.dog.IsSitting, timeout: 5);
+
+        Assert.True(MathF.Abs(game.dog.Transform.Position.X - Dorvan.Transform.Position.X) > MinDistance);
+    }
+
+    [Fact]
     public void A_dog_at_the_edge_moves_in_when_the_window_becomes_narrower()
     {
         Screen.Resize(width: 1680, height: 720);

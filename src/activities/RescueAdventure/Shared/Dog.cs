@@ -182,6 +182,8 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     IEnumerator<Wait> TurnAndSit()
     {
         const float Duration = .3f;
+        // A dog that sits cannot step aside.
+        while (IsSettling) yield return Wait.NextFrame;
         var startRotation = Transform.Rotation;
         var targetRotation = Angle.LookRotation(-Vector3.UnitZ);
         try

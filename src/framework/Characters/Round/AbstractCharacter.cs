@@ -56,6 +56,9 @@ public abstract class AbstractCharacter : FallingCharacter, ISnappable, IReposit
         }
     }
 
+    /// <summary>Whether the character, which the player has dropped, may still walk to a free position.</summary>
+    protected bool IsSettling => settling is { IsRunning: true };
+
     /// <summary>Navigation agent on the character's object. Throws an exception if there is none.</summary>
     protected Walker RequiredWalker => navMeshAgent ?? throw new InvalidOperationException($"{Name} has no {nameof(Walker)}.");
 
