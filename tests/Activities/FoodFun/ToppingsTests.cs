@@ -89,6 +89,19 @@ public sealed class ToppingsTests
         Assert.True(slot.IsOccupied);
     }
 
+    [Fact]
+    public void A_topping_can_be_dragged_as_soon_as_it_appears()
+    {
+        var play = FoodFunTestScene.Open("Toppings").Wait(6);
+        var topping = Game.toppingContainer.Toppings[0];
+        play.Tap(topping).WaitUntil(() => !topping.image.Object.IsActive).WaitUntil(() => topping.image.Object.IsActive);
+        var slot = Game.ToppingsOnPizza.First(slot => !slot.IsOccupied && slot != Game.SelectedTopping);
+
+        play.Carry(topping, slot.Transform.Position).Wait(1);
+
+        Assert.True(slot.IsOccupied);
+    }
+
     /// <summary>Completes the first pizza, then leaves and re-enters the game, which shows the second pizza.</summary>
     static PlaySession OpenSecondPizza()
     {

@@ -5,7 +5,7 @@ namespace Mobbi.FoodFun;
 /// <summary>
 /// Slot on the pizza, source topping on the panel, or clone of a source topping. The player fills the slots with clones of the same type.
 /// </summary>
-public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDragBegin
+public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 {
     public enum ToppingState { Invalid, Empty, Draggable, Stationary, Spawner }
 
@@ -161,7 +161,8 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         else if (State == ToppingState.Empty) Game.SetSelectedTopping(this);
     }
 
-    public void OnDragBegin(PointerEvent pointer)
+    // Not only when the drag begins, because another topping may still be moving then.
+    public void OnDrag(PointerEvent pointer)
     {
         if (Game.IsDragging || State != ToppingState.Spawner || !image.IsActiveAndEnabled) return;
         SpawnClone().Follow(pointer);

@@ -36,7 +36,9 @@ sealed class ToppingFlight(PizzaTopping topping, PizzaTopping source)
     IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
         Plane dragPlane = new(Vector3.UnitY, -Transform.Position.Y);
-        var offset = dragPlane.GetPointUnder(pointer, Camera.Main) is { } grabbedPoint ? Transform.Position - grabbedPoint : default;
+        var pressRay = Camera.GetCameraOf(topping).RayThrough(pointer.PressPosition);
+        var grabbedPoint = GeometryClasses.FindIntersection(dragPlane, pressRay) ?? Transform.Position;
+        var offset = Transform.Position - grabbedPoint;
         Game.CancelTimeout();
         while (true)
         {
