@@ -44,6 +44,18 @@ public sealed class BrickSnappingTests
     }
 
     [Fact]
+    public void Brick_dropped_in_front_of_another_one_goes_on_top_of_it()
+    {
+        const float GripHeight = .1f;
+        yard.AddToBuilding("Storey", 0, FirstRow, width: 4);
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
+
+        Play.Touch(4, FloorY + GripHeight).MoveTo(PixelAt(FourthColumn, FirstRow + .1f + GripHeight)).Lift();
+
+        Assert.Equal(new(FourthColumn, SecondRow, 0), brick.Transform.Position);
+    }
+
+    [Fact]
     public void Building_makes_a_sound_when_a_brick_snaps_and_when_it_is_lifted()
     {
         var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);

@@ -247,7 +247,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     {
         Building.OnBrickPointerUp(this);
         var dropPosition = GetDropPosition(pointer);
-        var target = FindTarget(dropPosition) ?? FindTargetUnderFinger(pointer, dropPosition) ?? GetSnappingPegAndHolePair(dropPosition);
+        var target = FindTarget(dropPosition) ?? FindTargetBehind(pointer, dropPosition) ?? GetSnappingPegAndHolePair(dropPosition);
         if (target is { } pair)
         {
             Transform.SetPose(pair.SnapPosition, Quaternion.Identity);
@@ -272,20 +272,35 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     /// </summary>
     internal void DropInPlace() => OnPointerUp(null);
 
-    // Returns the target for a brick that the player holds by its edge, and drops with the finger on the building: the one that the brick
-    // would have if it were under the finger. Null if there is none, or if the brick has been put down on the floor.
-    PegAndHolePair? FindTargetUnderFinger(PointerEvent? pointer, Vector3 dropPosition)
+    // Returns the target for a brick that has been dropped in front of the building, but too far from any pegs. Null if there is none, or
+    // if the brick has been put down on the floor.
+    PegAndHolePair? FindTargetBehind(PointerEvent? pointer, Vector3 dropPosition)
+    {
+        bool isOnFloor = dropPosition.Y <= floorLevel;
+        var outline = GetOutlineAt(default);
+        if (pointer is null || isOnFloor || outline.Length == 0) return null;
+        Vector2 min = outline.Aggregate(Vector2.Min);
+        Vector2 size = outline.Aggregate(Vector2.Max) - min;
+        return FindTargetUnderFinger(pointer, min, size) ?? FindCoveredTarget(dropPosition, size.Y);
+    }
+
+    // Returns the target for a brick that the player holds by its edge: the one that the brick would have if it were under the finger.
+    PegAndHolePair? FindTargetUnderFinger(PointerEvent pointer, Vector2 min, Vector2 size)
     {
         // Fraction of the brick's height below the finger. The player points either at the pegs, where the bottom of the brick belongs, or
         // at the space above them, where its centre belongs.
         const float HeightUnderFinger = .25f;
-        bool isOnFloor = dropPosition.Y <= floorLevel;
-        var outline = GetOutlineAt(default);
-        if (pointer is null || isOnFloor || outline.Length == 0) return null;
         if (BrickDrag.GetPointUnder(pointer, Building.Plane) is not { } point) return null;
-        Vector2 min = outline.Aggregate(Vector2.Min);
-        Vector2 size = outline.Aggregate(Vector2.Max) - min;
         return FindTarget(ClampToDragArea(point - new Vector3(min + size * new Vector2(.5f, HeightUnderFinger), 0)));
+    }
+
+    // Returns the lowest target that the brick covers, for example if the player has dropped the middle of a tall brick on the pegs.
+    PegAndHolePair? FindCoveredTarget(Vector3 dropPosition, float height)
+    {
+        const int Steps = 4;
+        for (int i = 1; i <= Steps; i++)
+            if (FindTarget(ClampToDragArea(dropPosition.Add(y: height * i / Steps))) is { } target) return target;
+        return null;
     }
 
     // Returns the position to which the pointer has dragged the brick, or the brick's own position if no pointer holds it.
