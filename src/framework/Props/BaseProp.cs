@@ -169,9 +169,8 @@ public class BaseProp : AttachableObject, ILooseItem, IFollowsPointer
 
     protected override void HandleDragBegin(PointerEvent pointer)
     {
-        var position = Transform.Position;
-        grabOffset = useDragOffset ? new(pointer, position, Camera.Main) : default;
-        dragPosition = position;
+        grabOffset = useDragOffset ? new(pointer, Transform, Camera.Main, DragRotation) : default;
+        dragPosition = Transform.Position;
         snapping.BeginDrag();
     }
 

@@ -11,7 +11,7 @@ sealed class DragProjection(MobbiTottle figure, Camera? camera)
     GrabOffset offset;
 
     /// <summary>Makes the figure keep its offset from the pointer during the drag.</summary>
-    public void KeepOffset(PointerEvent pointer) => offset = new(pointer, figure.Transform.Position, camera);
+    public void KeepOffset(PointerEvent pointer) => offset = new(pointer, figure.Transform, camera);
 
     /// <summary>Returns the position to which a pointer drags the figure, or null if the pointer's ray misses the drag plane.</summary>
     public Vector3? GetPositionUnder(PointerEvent pointer)

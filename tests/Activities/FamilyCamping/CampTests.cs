@@ -207,7 +207,6 @@ public sealed class CampTests
         var guitar = Scenes.FindAll<CampingFunGuitar>().Single();
         foreach (var parent in Controller.parents)
         {
-            // The guitar turns upright when it leaves a parent's hands, and then hangs beside the finger.
             play.Drag(guitar.Name, onto: parent.Name).Wait(1);
             Assert.Equal(parent, guitar.guitarist);
         }

@@ -54,6 +54,19 @@ public sealed class PropTests : PropFixture
     }
 
     [Fact]
+    public void Prop_that_turns_upright_hangs_from_the_point_where_the_finger_caught_it()
+    {
+        const float GripHeight = .4f;
+        var cup = AddCup(x: 0);
+        cup.Transform.Rotation = Angle.Euler(0, 0, -90);
+        play.Wait(Time.FrameSeconds);
+
+        play.Touch(FlatTestScene.PixelAt(GripHeight)).MoveTo(FlatTestScene.PixelAt(2, 1)).Wait(.3f);
+
+        AssertNear(new(2, 1 - GripHeight, 0), cup.Transform.Position);
+    }
+
+    [Fact]
     public void Prop_returns_to_its_original_position_although_its_home_is_reserved()
     {
         var (cup, home, shelf) = AddCupAtHome();

@@ -19,7 +19,7 @@ sealed class AnimalDrag
         Pointer = pointer;
         Target = animal.Transform.Position;
         TargetRotation = animal.Transform.Rotation;
-        grabOffset = new(pointer, Target, camera);
+        grabOffset = new(pointer, animal.Transform, camera);
         velocityTracker = new(Target);
     }
 

@@ -13,10 +13,11 @@ struct FreeDrag
 
     /// <summary>Starts a free drag from the item's current position.</summary>
     /// <param name="keepsOffset">Whether the item keeps its offset from the pointer. If false, its pivot follows the pointer.</param>
-    public static FreeDrag Begin(Transform item, PointerEvent pointer, Camera camera, bool keepsOffset) => new()
+    /// <param name="dragRotation">Rotation of the item during the drag.</param>
+    public static FreeDrag Begin(Transform item, PointerEvent pointer, Camera camera, bool keepsOffset, Quaternion dragRotation) => new()
     {
         Position = item.Position,
-        grabOffset = keepsOffset ? new(pointer, item.Position, camera) : default,
+        grabOffset = keepsOffset ? new(pointer, item, camera, dragRotation) : default,
     };
 
     /// <summary>
