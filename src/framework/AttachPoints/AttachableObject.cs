@@ -43,15 +43,16 @@ public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttach
     /// <param name="pointBeforeDrag">The attach point from which the object was taken. Only returned if the object was released close to
     /// it.</param>
     /// <param name="accepts">Returns whether an attach point accepts the object.</param>
-    /// <param name="isOnGround">Whether the object is a figure that stands on the ground.</param>
+    /// <param name="groundPosition">Position of a figure that stands on the ground, above the dragged position. Null for others.</param>
     private protected AttachPoint? FindDropPoint(PointerEvent pointer, Vector3 draggedPosition, AttachPoint? pointBeforeDrag,
-        Func<AttachPoint, bool> accepts, bool isOnGround = false)
+        Func<AttachPoint, bool> accepts, Vector3? groundPosition = null)
     {
         if (attachPoints.Count == 0 || Camera.Main is not { } camera) return null;
         // A quick drag ends before the object has snapped to a point nearby.
         return DistanceUtils.GetNearestAttachPointByScreenDistance(draggedPosition, attachPoints, camera, checkSnapDistance: true, accepts)
-            ?? new DropArea(Object, camera, pointer, draggedPosition)
-                .FindDropTarget(attachPoints, point => point.SnapDistance > 0 && accepts(point), pointBeforeDrag, isOnGround);
+            ?? new DropArea(Object, camera, pointer, groundPosition ?? draggedPosition)
+                .FindDropTarget(attachPoints, point => point.SnapDistance > 0 && accepts(point), pointBeforeDrag,
+                    isOnGround: groundPosition is not null);
     }
 
     /// <summary>Attaches the object to an attach point. Has no effect if the point is null or does not accept the object.</summary>

@@ -156,9 +156,8 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     {
         if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return null;
         var position = drag.GetPositionUnder(pointer);
-        bool isOnGround = position.Y < MinFallY;
-        if (isOnGround) position.Y = groundLevel;
-        return FindDropPoint(pointer, position, pointBeforeDrag, candidate => candidate.CanAttach(this), isOnGround);
+        Vector3? groundPosition = position.Y < MinFallY ? position with { Y = groundLevel } : null;
+        return FindDropPoint(pointer, position, pointBeforeDrag, candidate => candidate.CanAttach(this), groundPosition);
     }
 
     // A figure that was moving, or getting up after a fall, stops when it is seated. Only a drag continues.

@@ -135,6 +135,22 @@ public sealed class DraggedFigureSeatTests : DraggedFigureFixture
         Assert.Equal(right, leo.AttachPoint);
     }
 
+    [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(0, -1)]
+    public void Figure_that_is_pulled_off_its_seat_neither_returns_nor_takes_a_seat_farther_away(float x, float y)
+    {
+        SetTallCollider(width: 5);
+        var seat = TestFigures.CreateSeat("Seat", 0, y: .6f);
+        leo.AddAttachPoints([seat, TestFigures.CreateSeat("Farther away", 1.2f, y: .6f)]);
+        leo.AttachToPoint(seat);
+        play.Wait(.1f);
+
+        play.Touch(PixelAt(0, 1)).MoveTo(PixelAt(x, 1 + y), seconds: .3f).Wait(.2f).Lift();
+
+        Assert.False(leo.IsAttached);
+    }
+
     [Fact]
     public void Seat_beside_a_figure_does_not_take_it_because_of_the_thing_in_its_hand()
     {
@@ -149,10 +165,10 @@ public sealed class DraggedFigureSeatTests : DraggedFigureFixture
         Assert.False(leo.IsAttached);
     }
 
-    void SetTallCollider()
+    void SetTallCollider(float width = .6f)
     {
         var collider = leo.Object.Require<BoxCollider>();
-        collider.Size = new(.6f, 2, .6f);
+        collider.Size = new(width, 2, .6f);
         collider.Centre = new(0, 1, 0);
     }
 

@@ -60,8 +60,8 @@ public readonly struct DropArea
     /// dropped on, such as a bed or a character. Returns null if none is suitable.
     /// </summary>
     /// <param name="accepts">Returns whether a drop target accepts the object. Null if all do.</param>
-    /// <param name="origin">Drop target from which the player has dragged the object away, or null. It does not take the object
-    /// back.</param>
+    /// <param name="origin">Drop target from which the player has dragged the object away, or null. It does not take the object back, and
+    /// the object only goes to another drop target that is nearer.</param>
     /// <param name="isOnGround">Whether the object is a character that stands on the ground. It can also stay there, and only goes to a
     /// drop target behind its body or under the pointer.</param>
     public T? FindDropTarget<T>(IReadOnlyCollection<T> targets, Func<T, bool>? accepts = null, T? origin = null, bool isOnGround = false)
@@ -70,14 +70,14 @@ public readonly struct DropArea
         if (isOnGround && IsPointerBelow) return null;
         // A local function of a struct cannot use "this".
         var area = this;
-        var covered = FindNearest(targets.Where(target => IsSuitable(target) && area.Covers(target)));
+        var covered = FindNearest(targets.Where(target => IsSuitable(target) && area.Covers(target)), origin);
         if (isOnGround || covered is not null) return covered;
         var lowerEdge = Centre - halfSize with { X = 0 };
-        return FindOnObjectAt(Centre, targets, IsSuitable)
-            ?? FindOnObjectAt(pointer.Position, targets, IsSuitable)
-            ?? FindOnObjectAt(lowerEdge, targets, IsSuitable);
+        return FindOnObjectAt(Centre, targets, IsSuitable, origin)
+            ?? FindOnObjectAt(pointer.Position, targets, IsSuitable, origin)
+            ?? FindOnObjectAt(lowerEdge, targets, IsSuitable, origin);
 
-        bool IsSuitable(T target) => target.IsAlive() && target != origin && accepts?.Invoke(target) != false
+        bool IsSuitable(T target) => target.IsAlive() && (target == origin || accepts?.Invoke(target) != false)
             && !(isOnGround && area.IsBehindHead(target));
     }
 
@@ -97,17 +97,22 @@ public readonly struct DropArea
     }
 
     // Returns the nearest drop target that belongs to the object at a pixel behind the dragged one, such as a bed.
-    T? FindOnObjectAt<T>(Vector2 pixel, IReadOnlyCollection<T> targets, Func<T, bool> isSuitable) where T : Component
+    T? FindOnObjectAt<T>(Vector2 pixel, IReadOnlyCollection<T> targets, Func<T, bool> isSuitable, T? origin) where T : Component
     {
         if (FindOwnerAt(pixel, targets) is not { } owner) return null;
         // A character takes things in its hands wherever they are dropped on it.
         bool isCharacter = owner.Object.GetInParents<IHoldTarget>() is not null || owner.Object.GetInParents<ICanHoldItem>() is not null;
         float maxDistance = isCharacter ? float.PositiveInfinity : OwnerRadiusFactor * Radius;
-        var nearest = FindNearest(targets.Where(target => isSuitable(target) && IsPart(target, owner)));
+        var nearest = FindNearest(targets.Where(target => isSuitable(target) && IsPart(target, owner)), origin);
         return nearest is not null && GetPixelDistance(nearest) < maxDistance ? nearest : null;
     }
 
-    T? FindNearest<T>(IEnumerable<T> targets) where T : Component => targets.MinBy(GetPixelDistance);
+    // Returns null if the object is still nearest to the drop target from which the player has dragged it away.
+    T? FindNearest<T>(IEnumerable<T> targets, T? origin) where T : Component
+    {
+        var nearest = targets.MinBy(GetPixelDistance);
+        return nearest == origin ? null : nearest;
+    }
 
     float GetPixelDistance(Component target) => Vector2.Distance(projection.ToScreen(target.Transform.Position), Centre);
 
