@@ -62,7 +62,7 @@ public class TrainBrickTests
         Assert.Same(FindBrick("Cab").tottleAttachPoints[0], conductor.AttachPoint);
         Assert.True(deckSeat.IsBlocked);
 
-        play.DragBrick(FindBrick("Cab"), PointInFrontOfTrain).Wait(2);
+        play.Wait(.3f).DragBrick(FindBrick("Cab"), PointInFrontOfTrain).Wait(2);
         Assert.False(conductor.IsAttached);
         Assert.False(deckSeat.IsBlocked);
         Assert.Equal(0, conductor.Transform.Position.Y, .05f);
