@@ -20,13 +20,19 @@ static class Steering
         return isReached ? target : velocity + Vector2.Normalize(change) * maxChange;
     }
 
-    /// <summary>Turns an object about the vertical axis, towards a direction on the ground.</summary>
-    /// <param name="maxRotation">Maximum rotation angle, in radians.</param>
-    public static void TurnTowards(Transform transform, Vector2 direction, float maxRotation)
+    /// <summary>
+    /// Turns an object about the vertical axis, towards a direction on the ground. The rotation is smoothed, so the object does not tremble
+    /// if the direction alternates between left and right.
+    /// </summary>
+    /// <param name="turnSpeed">Maximum turning speed, in degrees per second.</param>
+    public static void TurnTowards(Transform transform, Vector2 direction, float turnSpeed, float deltaTime)
     {
+        const float SmoothTime = .1f;
         var forward = transform.Forward;
         float angle = MathF.Atan2(forward.X, forward.Z);
-        float rotation = MathF.IEEERemainder(MathF.Atan2(direction.X, direction.Y) - angle, MathF.Tau);
-        transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle + Math.Clamp(rotation, -maxRotation, maxRotation));
+        float remainingRotation = MathF.IEEERemainder(MathF.Atan2(direction.X, direction.Y) - angle, MathF.Tau);
+        float maxRotation = float.DegreesToRadians(turnSpeed) * deltaTime;
+        float rotation = Math.Clamp(remainingRotation * (1 - MathF.Exp(-deltaTime / SmoothTime)), -maxRotation, maxRotation);
+        transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle + rotation);
     }
 }

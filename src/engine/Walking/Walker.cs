@@ -169,7 +169,8 @@ public sealed class Walker : Component
         if (targetVelocity == default && velocity == default) return;
 
         bool isSettingOff = velocity == default;
-        if (isSettingOff) averageVelocity = default;
+        // Makes the walker turn towards its path immediately.
+        if (isSettingOff) averageVelocity = targetVelocity;
         bool isFinal = targetVelocity != default && IsArriving;
         if (isFinal) velocity = targetVelocity;
         else Accelerate(targetVelocity, deltaTime);
@@ -233,12 +234,12 @@ public sealed class Walker : Component
     void Turn(Vector2 actualVelocity, float deltaTime)
     {
         // Time constant of the average, in seconds.
-        const float AveragingTime = .2f;
+        const float AveragingTime = .1f;
         // Minimum average speed at which the walker turns, as a fraction of its walking speed.
         const float MinTurnSpeed = .3f;
         averageVelocity = Vector2.Lerp(averageVelocity, actualVelocity, 1 - MathF.Exp(-deltaTime / AveragingTime));
         if (TurnSpeed > 0 && averageVelocity.Length() > MinTurnSpeed * Speed)
-            Steering.TurnTowards(Transform, averageVelocity, float.DegreesToRadians(TurnSpeed) * deltaTime);
+            Steering.TurnTowards(Transform, averageVelocity, TurnSpeed, deltaTime);
     }
 
     void MoveTo(Vector2 position)
