@@ -44,13 +44,14 @@ sealed class KitchenPlaythrough() : Playthrough("HomeDecorating/Kitchen")
         TakeScreenshot("A kitchen of my own");
     }
 
+    // Places a brick whose middle is between a peg of the board and the next one.
     void PlaceBrick(int menuIndex, int peg, int layer)
     {
         int oldCount = Building.AnchoredKiroBricks.Count;
         RepeatUntil("it clicks onto the board", () => Building.AnchoredKiroBricks.Count > oldCount, () =>
         {
             var board = Building.AnchoredKiroBricks[0].Transform.Position;
-            Target place = board + Grid.GetPosition(peg - 2.5f, layer, 0) + new Vector3(0, .2f, 0);
+            Target place = board + Grid.GetPosition(peg - 2, layer, 0) + new Vector3(0, .2f, 0);
             Drag(controller.menu.Buttons[menuIndex], place.Named("the board"));
             Wait(.8f);
         });
