@@ -41,18 +41,20 @@ public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttach
     /// </summary>
     /// <param name="draggedPosition">Position to which the object is dragged. The object itself may lag behind.</param>
     /// <param name="pointBeforeDrag">The attach point from which the object was taken. Only returned if the object was released close to
-    /// it.</param>
+    /// it, and not for a figure that was pulled down to the ground.</param>
     /// <param name="accepts">Returns whether an attach point accepts the object.</param>
-    /// <param name="groundPosition">Position of a figure that stands on the ground, above the dragged position. Null for others.</param>
+    /// <param name="isOnGround">Whether the object is a figure that stands on the ground.</param>
     private protected AttachPoint? FindDropPoint(PointerEvent pointer, Vector3 draggedPosition, AttachPoint? pointBeforeDrag,
-        Func<AttachPoint, bool> accepts, Vector3? groundPosition = null)
+        Func<AttachPoint, bool> accepts, bool isOnGround = false)
     {
         if (attachPoints.Count == 0 || Camera.Main is not { } camera) return null;
         // A quick drag ends before the object has snapped to a point nearby.
-        return DistanceUtils.GetNearestAttachPointByScreenDistance(draggedPosition, attachPoints, camera, checkSnapDistance: true, accepts)
-            ?? new DropArea(Object, camera, pointer, groundPosition ?? draggedPosition)
-                .FindDropTarget(attachPoints, point => point.SnapDistance > 0 && accepts(point), pointBeforeDrag,
-                    isOnGround: groundPosition is not null);
+        var nearest =
+            DistanceUtils.GetNearestAttachPointByScreenDistance(draggedPosition, attachPoints, camera, checkSnapDistance: true, accepts);
+        bool wasPulledDown = isOnGround && nearest == pointBeforeDrag;
+        if (nearest is not null && !wasPulledDown) return nearest;
+        return new DropArea(Object, camera, pointer, draggedPosition)
+            .FindDropTarget(attachPoints, point => point.SnapDistance > 0 && accepts(point), pointBeforeDrag, isOnGround);
     }
 
     /// <summary>Attaches the object to an attach point. Has no effect if the point is null or does not accept the object.</summary>

@@ -156,8 +156,9 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     {
         if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return null;
         var position = drag.GetPositionUnder(pointer);
-        Vector3? groundPosition = position.Y < MinFallY ? position with { Y = groundLevel } : null;
-        return FindDropPoint(pointer, position, pointBeforeDrag, candidate => candidate.CanAttach(this), groundPosition);
+        bool isOnGround = position.Y < MinFallY;
+        if (isOnGround) position.Y = groundLevel;
+        return FindDropPoint(pointer, position, pointBeforeDrag, candidate => candidate.CanAttach(this), isOnGround);
     }
 
     // A figure that was moving, or getting up after a fall, stops when it is seated. Only a drag continues.

@@ -135,6 +135,17 @@ public sealed class DraggedFigureSeatTests : DraggedFigureFixture
         Assert.Equal(right, leo.AttachPoint);
     }
 
+    [Fact]
+    public void Figure_goes_to_a_place_on_the_ground_if_its_middle_is_dropped_there()
+    {
+        var place = TestFigures.CreateSeat("Place", 0, y: 0);
+        leo.AddAttachPoints([place]);
+
+        play.Touch("Leo").MoveTo(PixelAt(0, -1), seconds: .3f).Wait(.2f).Lift();
+
+        Assert.Equal(place, leo.AttachPoint);
+    }
+
     [Theory]
     [InlineData(-1, 0)]
     [InlineData(0, -1)]
