@@ -57,6 +57,18 @@ public sealed class ClassroomTests
     }
 
     [Fact]
+    public void The_teacher_lands_when_the_story_is_stopped_while_he_hops_off_the_rocking_horse()
+    {
+        var teacher = SceneController_CLAS.Instance.figs[0];
+        teacher.AttachToPoint(SceneController_CLAS.Instance.rockingHorse.attachPoint);
+        play.Tap("Story book").WaitUntil(() => !teacher.IsAttached);
+
+        play.Tap("Story book").Wait(1);
+
+        Assert.False(teacher.IsInAir);
+    }
+
+    [Fact]
     public void The_kid_from_the_wheelchair_moves_with_the_rocking_horse_from_the_first_ride()
     {
         var kid = SceneController_CLAS.Instance.wheelChairFig;

@@ -30,9 +30,13 @@ public class Tottle_CLAS : Tottle_SD
         {
             Detach();
             TrySetState(new IdleState());
-            // A tween, because the teacher cannot enter the jumping state while holding the book.
             if (currentPlace.shouldTriggerSit)
-                yield return Wait.For(Transform.JumpTo(GetFloorPosition(x: 0, z: -.6f), height: .4f, seconds: .3f).While(() => IsIdle));
+            {
+                // A tween, because the teacher cannot enter the jumping state while holding the book. It continues if the story is stopped.
+                var hop = Transform.JumpTo(GetFloorPosition(x: 0, z: -.6f), height: .4f, seconds: .3f)
+                    .While(() => !IsDragging && !IsAttached);
+                yield return Wait.Until(() => hop.IsDone);
+            }
         }
         yield return task.Seek(assemblePoint.Transform, stoppingDistance: 0);
         AttachToPoint(assemblePoint);
