@@ -39,6 +39,23 @@ public sealed class BrickTouchTests : SandcastleFixture
         Assert.True(brick.IsAttached);
     }
 
+    [Theory]
+    [InlineData(-1, true)]
+    [InlineData(-5, false)]
+    public void A_brick_goes_onto_the_pegs_that_it_covers_unless_it_is_put_down_on_the_sand(float height, bool isBuiltIn)
+    {
+        var brick = WaitForBrick();
+        var start = brick.Transform.Position;
+        PutHoleOnPeg(brick.holes[^1], LastFreePeg);
+        var place = brick.Transform.Position;
+        brick.Transform.Position = start;
+
+        play.Touch(start.Add(y: GrabHeight)).MoveTo(place.Add(y: GrabHeight + height), seconds: .5f).Wait(.2f).Lift();
+
+        play.Wait(.1f);
+        Assert.Equal(isBuiltIn, brick.IsAttached);
+    }
+
     [Fact]
     public void A_brick_that_sinks_into_the_sand_cannot_be_touched()
     {

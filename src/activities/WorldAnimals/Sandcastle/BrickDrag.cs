@@ -28,7 +28,12 @@ sealed class BrickDrag(Brick brick, SnapSearch snapSearch)
                 if (target is var (peg, hole)) brick.Transform.Position = snapSearch.GetSnapPosition(peg, hole);
                 yield return Wait.NextFrame;
             }
-            if (target?.Peg is { IsOccupied: false, ParentBrick.BaseBrick: { } baseBrick }) brick.SnapOnto(baseBrick);
+            target ??= snapSearch.FindCoveredPair();
+            if (target is { Peg: { IsOccupied: false, ParentBrick.BaseBrick: { } baseBrick } } pair)
+            {
+                brick.Transform.Position = snapSearch.GetSnapPosition(pair.Peg, pair.Hole);
+                brick.SnapOnto(baseBrick);
+            }
             else Throw(body, pointer.Position - lastPointerPosition);
         }
         finally

@@ -10,11 +10,12 @@ sealed class SnapSearch(Brick brick)
     /// <summary>
     /// Returns the closest pair of a free sandcastle peg and a hole of the brick, or null if all pegs are too far away or blocked.
     /// </summary>
-    public (Peg Peg, Hole Hole)? FindClosestPair()
+    /// <param name="raisedBy">Height by which the brick is imagined above its position, in units.</param>
+    public (Peg Peg, Hole Hole)? FindClosestPair(float raisedBy = 0)
     {
         (Peg, Hole)? closest = null;
         float minDistanceSquared = Manager.SnapDistanceSquared;
-        var seenOffset = GetSeenOffset();
+        var seenOffset = GetSeenOffset().Add(y: raisedBy);
         Manager.EachBaseBrick(CompareAllPegs);
         return closest;
 
@@ -34,6 +35,20 @@ sealed class SnapSearch(Brick brick)
             closest = (peg, hole);
             minDistanceSquared = distanceSquared;
         }
+    }
+
+    /// <summary>
+    /// Returns the lowest free peg that the brick covers, with its hole, for example if the player has dropped the middle of the brick on
+    /// the pegs. Returns null if there is none, or if the brick has been put down on the beach.
+    /// </summary>
+    public (Peg Peg, Hole Hole)? FindCoveredPair()
+    {
+        const int Steps = 4;
+        if (brick.Transform.Position.Y <= brick.InteractionPlaneY) return null;
+        float height = brick.physicsCollider.Bounds.Max.Y - brick.Transform.Position.Y;
+        for (int i = 1; i <= Steps; i++)
+            if (FindClosestPair(height * i / Steps) is { } pair) return pair;
+        return null;
     }
 
     // Returns the offset from the brick to where the player sees it in the plane of the sandcastle. A dragged brick is closer to the
