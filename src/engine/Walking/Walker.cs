@@ -168,9 +168,8 @@ public sealed class Walker : Component
         var targetVelocity = IsFollowingPath ? FollowPath(deltaTime) : default;
         if (targetVelocity == default && velocity == default) return;
 
-        bool isSettingOff = velocity == default;
-        // Makes the walker turn towards its path immediately.
-        if (isSettingOff) averageVelocity = targetVelocity;
+        // A walker that sets off turns towards its path immediately.
+        if (velocity == default) averageVelocity = targetVelocity;
         bool isFinal = targetVelocity != default && IsArriving;
         if (isFinal) velocity = targetVelocity;
         else Accelerate(targetVelocity, deltaTime);
