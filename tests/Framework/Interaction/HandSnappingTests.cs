@@ -62,6 +62,21 @@ public sealed class HandSnappingTests : TeddyTestBase
     }
 
     [Fact]
+    public void Item_that_is_dropped_on_the_feet_of_a_character_glides_into_the_hands()
+    {
+        const float FeetY = -1.9f;
+        ben.Object.Add<BoxCollider>(static body => body.Size = new(.8f, 4, .8f));
+        teddy.Object.Add<ModelRenderer>(static bear => bear.Model = Model.Create(static mesh => mesh.AddSphere(default, radius: .5f)));
+
+        var finger = play.Touch(PixelAt(0)).MoveTo(PixelAt(BenX, FeetY));
+        finger.Lift();
+        Assert.Equal(FeetY, teddy.Transform.Position.Y, .5f);
+
+        play.Wait(.3f);
+        Assert.True(Vector3.Distance(teddy.HoldInHandsRef.Position, ben.ItemHoldParent!.Position) < 1e-4f);
+    }
+
+    [Fact]
     public void Full_hands_accept_no_further_item()
     {
         GiveTeddyToBen();

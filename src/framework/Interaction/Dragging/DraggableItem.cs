@@ -353,7 +353,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         else if (target is not null)
         {
             nearestSnapToCharacter = FindHolder(target);
+            var (position, rotation) = (Transform.Position, Transform.Rotation);
             MoveToHands(nearestSnapToCharacter!, pointer);
+            Transform.GlideFrom(position, rotation);
         }
 
         bool Accepts(Component target) =>
