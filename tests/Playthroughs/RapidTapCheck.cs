@@ -19,6 +19,10 @@ static class RapidTapCheck
     // Period after a single tap in which its sounds are recorded, in seconds.
     const float ResponseSeconds = 6;
 
+    // Period in which the sounds of the untouched scene are recorded, in seconds. They have other causes, even if the first tap happens to
+    // bring them forward.
+    const float UntouchedSeconds = 20;
+
     // Maximum time by which rapid taps may delay a sound, in seconds.
     const float MaxDelay = 3;
 
@@ -35,7 +39,7 @@ static class RapidTapCheck
         TapTarget[] targets;
         using (var run = TapTestScene.Open(options, TapResponseTrial.FirstTapDelay)) targets = [.. TapTarget.FindAll(run.Navigator)];
         new Random(options.Seed).Shuffle(targets);
-        var untouched = Record(options, tapPosition: null, tapSeconds: 0, ResponseSeconds);
+        var untouched = Record(options, tapPosition: null, tapSeconds: 0, UntouchedSeconds);
         List<TapFault> faults = [];
         foreach (var target in targets.Where(target => !target.IsDisabled && !except.Contains(target.Object.Name)).Take(TestedTargets))
         {
