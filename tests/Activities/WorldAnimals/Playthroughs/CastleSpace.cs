@@ -3,8 +3,8 @@ namespace Mobbi.WorldAnimals.Tests;
 /// <summary>Finds free positions for bricks on the sandcastle.</summary>
 sealed class CastleSpace(ImmovableBrick castle)
 {
-    // Maximum y coordinate for new bricks. The player could hardly reach higher ones.
-    const float MaxY = 4;
+    // Maximum y coordinate for new bricks. Higher ones would be partly above the screen.
+    const float MaxY = 3.5f;
 
     /// <summary>Returns the first brick that fits on the castle, and its world position there. Null if none fits.</summary>
     public (Brick Brick, Vector3 Position)? FindFittingBrick(List<Brick> bricks)
