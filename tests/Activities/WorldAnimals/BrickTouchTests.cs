@@ -57,6 +57,22 @@ public sealed class BrickTouchTests : SandcastleFixture
     }
 
     [Fact]
+    public void A_brick_that_is_pulled_down_from_the_castle_does_not_jump_back()
+    {
+        var brick = WaitForBrick();
+        PutHoleOnPeg(brick.holes[^1], LastFreePeg);
+        PressBriefly(brick);
+        play.Wait(.1f);
+        Assert.True(brick.IsAttached);
+
+        var grip = brick.Transform.Position.Add(y: GrabHeight);
+        play.Touch(grip).MoveTo(grip.Add(y: -.8f), seconds: .5f).Lift();
+
+        play.Wait(.1f);
+        Assert.False(brick.IsAttached);
+    }
+
+    [Fact]
     public void A_brick_that_sinks_into_the_sand_cannot_be_touched()
     {
         WaitForLooseBricks(1, thenSeconds: .15f);

@@ -56,6 +56,18 @@ public sealed class BrickSnappingTests
     }
 
     [Fact]
+    public void Brick_that_is_pulled_down_from_the_building_does_not_jump_back()
+    {
+        const float GripHeight = .1f;
+        yard.AddToBuilding("Storey", 0, FirstRow, width: 4);
+        var brick = yard.AddToBuilding("Top", FourthColumn, SecondRow);
+
+        Play.Touch(FourthColumn, SecondRow + GripHeight).MoveTo(PixelAt(FourthColumn, FirstRow + .1f + GripHeight)).Lift();
+
+        Assert.False(brick.IsClicked);
+    }
+
+    [Fact]
     public void Building_makes_a_sound_when_a_brick_snaps_and_when_it_is_lifted()
     {
         var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);

@@ -9,6 +9,7 @@ sealed class BrickDrag(Brick brick, SnapSearch snapSearch)
     /// <summary>Coroutine that makes the brick follow a pointer until the pointer is released.</summary>
     public IEnumerator<Wait> Follow(PointerEvent pointer)
     {
+        var origin = brick.Transform.Position;
         var body = brick.SetUpRigidbody(isKinematic: true);
         // The dragged brick passes through other bricks, but still receives touches.
         brick.physicsCollider.IsTrigger = true;
@@ -28,7 +29,7 @@ sealed class BrickDrag(Brick brick, SnapSearch snapSearch)
                 if (target is var (peg, hole)) brick.Transform.Position = snapSearch.GetSnapPosition(peg, hole);
                 yield return Wait.NextFrame;
             }
-            target ??= snapSearch.FindCoveredPair();
+            target ??= snapSearch.FindCoveredPair(except: origin);
             if (target is { Peg: { IsOccupied: false, ParentBrick.BaseBrick: { } baseBrick } } pair)
             {
                 brick.Transform.Position = snapSearch.GetSnapPosition(pair.Peg, pair.Hole);

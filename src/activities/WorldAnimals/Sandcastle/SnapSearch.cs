@@ -41,13 +41,16 @@ sealed class SnapSearch(Brick brick)
     /// Returns the lowest free peg that the brick covers, with its hole, for example if the player has dropped the middle of the brick on
     /// the pegs. Returns null if there is none, or if the brick has been put down on the beach.
     /// </summary>
-    public (Peg Peg, Hole Hole)? FindCoveredPair()
+    /// <param name="except">Position from which the player has taken the brick. It does not return there.</param>
+    public (Peg Peg, Hole Hole)? FindCoveredPair(Vector3 except)
     {
         const int Steps = 4;
+        const float MinDistance = .1f;
         if (brick.Transform.Position.Y <= brick.InteractionPlaneY) return null;
         float height = brick.physicsCollider.Bounds.Max.Y - brick.Transform.Position.Y;
         for (int i = 1; i <= Steps; i++)
-            if (FindClosestPair(height * i / Steps) is { } pair) return pair;
+            if (FindClosestPair(height * i / Steps) is var (peg, hole))
+                return Vector3.Distance(GetSnapPosition(peg, hole), except) < MinDistance ? null : (peg, hole);
         return null;
     }
 

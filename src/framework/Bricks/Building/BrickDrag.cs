@@ -9,6 +9,9 @@ sealed class BrickDrag(KiroBrick brick)
     // Offset from the grabbed point to the position of the brick.
     Vector3 dragOffset;
 
+    // Position on the building from which the player has taken the brick, or null if it was loose.
+    Vector3? origin;
+
     // Position to which the pointer drags the brick.
     Vector3 draggedPosition;
     VelocityTracker velocityTracker;
@@ -33,10 +36,15 @@ sealed class BrickDrag(KiroBrick brick)
     public void BeginDrag()
     {
         draggedPosition = brick.Transform.Position;
+        origin = brick.IsClicked ? draggedPosition : null;
         velocityTracker = new(draggedPosition);
         snapMotion = new(brick.snapSmoothTime, brick.clickSmoothTime, snapsWhenDown: true);
         if (!brick.IsClicked) snapMotion.Begin();
     }
+
+    /// <summary>Whether the player has taken the brick from a position on the building.</summary>
+    public bool HasBegunAt(Vector3 snapPosition) =>
+        origin is { } start && Vector3.DistanceSquared(start, snapPosition) < MinDistanceSquaredBetweenPegs;
 
     /// <summary>Moves the dragged brick along with the pointer. Must be called once per frame.</summary>
     public void MoveWithPointer(PointerEvent pointer)

@@ -272,8 +272,8 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     /// </summary>
     internal void DropInPlace() => OnPointerUp(null);
 
-    // Returns the target for a brick that has been dropped in front of the building, but too far from any pegs. Null if there is none, or
-    // if the brick has been put down on the floor.
+    // Returns the target for a brick that has been dropped in front of the building, but too far from any pegs. Null if there is none, if
+    // the brick has been put down on the floor, or if the player has only just pulled it off that target.
     PegAndHolePair? FindTargetBehind(PointerEvent? pointer, Vector3 dropPosition)
     {
         bool isOnFloor = dropPosition.Y <= floorLevel;
@@ -281,7 +281,8 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         if (pointer is null || isOnFloor || outline.Length == 0) return null;
         Vector2 min = outline.Aggregate(Vector2.Min);
         Vector2 size = outline.Aggregate(Vector2.Max) - min;
-        return FindTargetUnderFinger(pointer, min, size) ?? FindCoveredTarget(dropPosition, size.Y);
+        var target = FindTargetUnderFinger(pointer, min, size) ?? FindCoveredTarget(dropPosition, size.Y);
+        return target is { } pair && brickDrag.HasBegunAt(pair.SnapPosition) ? null : target;
     }
 
     // Returns the target for a brick that the player holds by its edge: the one that the brick would have if it were under the finger.
