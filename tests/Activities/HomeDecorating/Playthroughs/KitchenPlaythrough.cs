@@ -35,26 +35,32 @@ sealed class KitchenPlaythrough() : Playthrough("HomeDecorating/Kitchen")
     void BuildKitchen()
     {
         const int Cupboard = 0, Drawers = 1, Counter = 3, Lamp = 4;
-        PlaceBrick(Cupboard, peg: 1, layer: 1);
         var hasSpoken = Watch(() => controller.Require<SoundSource>().IsPlaying);
-        PlaceBrick(Counter, peg: 1, layer: 4);
+        bool isComplete = false;
+        RepeatUntil("the kitchen is complete", () => isComplete, () =>
+        {
+            isComplete = TryPlaceBrick(Cupboard, peg: 1, layer: 1) && TryPlaceBrick(Counter, peg: 1, layer: 4)
+                && TryPlaceBrick(Drawers, peg: 4, layer: 1) && TryPlaceBrick(Lamp, peg: 4, layer: 4);
+            // A brick that would hide somebody's face goes onto other pegs, where it may be in the way of the next ones.
+            if (!isComplete) ClearBoard();
+        });
         WaitUntil("a number is spoken", hasSpoken);
-        PlaceBrick(Drawers, peg: 4, layer: 1);
-        PlaceBrick(Lamp, peg: 4, layer: 4);
         TakeScreenshot("A kitchen of my own");
     }
 
-    // Places a brick whose middle is between a peg of the board and the next one.
-    void PlaceBrick(int menuIndex, int peg, int layer)
+    // Places a brick whose middle is between a peg of the board and the next one. Returns false if it has no space there.
+    bool TryPlaceBrick(int menuIndex, int peg, int layer)
     {
+        const int MaxAttempts = 6;
         int oldCount = Building.AnchoredKiroBricks.Count;
-        RepeatUntil("it clicks onto the board", () => Building.AnchoredKiroBricks.Count > oldCount, () =>
+        for (int i = 0; i < MaxAttempts && Building.AnchoredKiroBricks.Count <= oldCount; i++)
         {
             var board = Building.AnchoredKiroBricks[0].Transform.Position;
             Target place = board + Grid.GetPosition(peg - 2, layer, 0) + new Vector3(0, .2f, 0);
             Drag(controller.menu.Buttons[menuIndex], place.Named("the board"));
             Wait(.8f);
-        });
+        }
+        return Building.AnchoredKiroBricks.Count > oldCount;
     }
 
     void OpenDrawers()
