@@ -21,7 +21,7 @@ static class FinishGate
         using var _ = scene.WithParent(finish.Transform);
         finish.backgroundFireman = scene.AddRoundPerson<BackgroundFireman>(Characters.Flarro, new(4.6f, 0, .25f), yaw: 195,
             animatorController: RescueAnimators.Fireman);
-        scene.Add(Toy.Animal("cow"), new(5.9f, 0, .9f), yaw: 200, scale: .9f).AddTapResponse(sound: "vo_cow");
+        scene.Add(Toy.Animal("cow"), new(5.9f, 0, .6f), yaw: 200, scale: .9f).AddTapResponse(sound: "vo_cow");
         scene.Add(Toy.Balloons(), new(-4.3f, 0, .2f), scale: 1.1f).AddTapResponse(sound: "sfx_balloon_squeak");
         return finish;
     }
