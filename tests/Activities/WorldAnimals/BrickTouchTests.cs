@@ -40,17 +40,20 @@ public sealed class BrickTouchTests : SandcastleFixture
     }
 
     [Theory]
-    [InlineData(-1, true)]
-    [InlineData(-5, false)]
-    public void A_brick_goes_onto_the_pegs_that_it_covers_unless_it_is_put_down_on_the_sand(float height, bool isBuiltIn)
+    [InlineData(-1, 0, true)]
+    [InlineData(-5, 0, false)]
+    [InlineData(-1, 20, false)]
+    public void A_brick_goes_onto_the_pegs_that_it_covers_unless_it_is_put_down_on_the_sand_or_flicked(
+        float height, float flickPixels, bool isBuiltIn)
     {
         var brick = WaitForBrick();
         var start = brick.Transform.Position;
         PutHoleOnPeg(brick.holes[^1], LastFreePeg);
-        var place = brick.Transform.Position;
+        var place = brick.Transform.Position.Add(y: GrabHeight + height);
         brick.Transform.Position = start;
 
-        play.Touch(start.Add(y: GrabHeight)).MoveTo(place.Add(y: GrabHeight + height), seconds: .5f).Wait(.2f).Lift();
+        var finger = play.Touch(start.Add(y: GrabHeight)).MoveTo(place, seconds: .5f).Wait(.2f);
+        Pointers.Release(finger.PointerId, PixelOf(place) + new Vector2(0, flickPixels));
 
         play.Wait(.1f);
         Assert.Equal(isBuiltIn, brick.IsAttached);

@@ -6,6 +6,9 @@ sealed class BrickDrag(Brick brick, SnapSearch snapSearch)
     /// <summary>Impulse on a thrown brick for each screen height of pointer movement per frame.</summary>
     const float ThrowForce = 115;
 
+    /// <summary>Minimum movement of the pointer in the last frame of a flick, in screen heights.</summary>
+    const float MinFlick = .01f;
+
     /// <summary>Coroutine that makes the brick follow a pointer until the pointer is released.</summary>
     public IEnumerator<Wait> Follow(PointerEvent pointer)
     {
@@ -29,13 +32,16 @@ sealed class BrickDrag(Brick brick, SnapSearch snapSearch)
                 if (target is var (peg, hole)) brick.Transform.Position = snapSearch.GetSnapPosition(peg, hole);
                 yield return Wait.NextFrame;
             }
-            target ??= snapSearch.FindCoveredPair(except: origin);
+            var movement = pointer.Position - lastPointerPosition;
+            // A brick that is flicked over the castle flies on.
+            bool isFlicked = movement.Length() > MinFlick * Screen.Height;
+            if (!isFlicked) target ??= snapSearch.FindCoveredPair(except: origin);
             if (target is { Peg: { IsOccupied: false, ParentBrick.BaseBrick: { } baseBrick } } pair)
             {
                 brick.Transform.Position = snapSearch.GetSnapPosition(pair.Peg, pair.Hole);
                 brick.SnapOnto(baseBrick);
             }
-            else Throw(body, pointer.Position - lastPointerPosition);
+            else Throw(body, movement);
         }
         finally
         {
