@@ -40,11 +40,11 @@ public sealed class BrickTouchTests : SandcastleFixture
     }
 
     [Theory]
-    [InlineData(-1, 0, true)]
-    [InlineData(-5, 0, false)]
-    [InlineData(-1, 20, false)]
+    [InlineData(-1, .2f, true)]
+    [InlineData(-5, .2f, false)]
+    [InlineData(-1, 0, false)]
     public void A_brick_goes_onto_the_pegs_that_it_covers_unless_it_is_put_down_on_the_sand_or_flicked(
-        float height, float flickPixels, bool isBuiltIn)
+        float height, float restSeconds, bool isBuiltIn)
     {
         var brick = WaitForBrick();
         var start = brick.Transform.Position;
@@ -52,8 +52,7 @@ public sealed class BrickTouchTests : SandcastleFixture
         var place = brick.Transform.Position.Add(y: GrabHeight + height);
         brick.Transform.Position = start;
 
-        var finger = play.Touch(start.Add(y: GrabHeight)).MoveTo(place, seconds: .5f).Wait(.2f);
-        Pointers.Release(finger.PointerId, PixelOf(place) + new Vector2(0, flickPixels));
+        play.Touch(start.Add(y: GrabHeight)).MoveTo(place, seconds: .25f).Wait(restSeconds).Lift();
 
         play.Wait(.1f);
         Assert.Equal(isBuiltIn, brick.IsAttached);

@@ -33,6 +33,19 @@ public sealed class SandcastleTests : SandcastleFixture
         Assert.All(availablePegs, static peg => Assert.InRange(PixelOf(peg.Transform.Position.Add(y: .5f)).Y, 0, Screen.Height));
     }
 
+    [Fact]
+    public void A_brick_is_not_built_in_above_the_picture()
+    {
+        BuildTower(storeys: 6, Bucket.sandCastleKid);
+        var brick = WaitForBrick();
+        var top = PixelOf(Castle.AllPegs.MaxBy(static peg => peg.Transform.Position.Y)!.Transform.Position);
+
+        play.Touch(brick.Transform.Position.Add(y: GrabHeight)).MoveTo(top with { Y = Screen.Height - 10 }, seconds: .5f).Wait(.2f).Lift();
+
+        play.Wait(.1f);
+        Assert.False(brick.IsAttached);
+    }
+
     /// <summary>Builds a tower of bricks on the castle for a kid to stand on.</summary>
     static void BuildTower(int storeys, SandcastleKid kid)
     {

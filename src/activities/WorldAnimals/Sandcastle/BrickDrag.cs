@@ -6,7 +6,7 @@ sealed class BrickDrag(Brick brick, SnapSearch snapSearch)
     /// <summary>Impulse on a thrown brick for each screen height of pointer movement per frame.</summary>
     const float ThrowForce = 115;
 
-    /// <summary>Minimum movement of the pointer in the last frame of a flick, in screen heights.</summary>
+    /// <summary>Minimum movement of the pointer in the last two frames of a flick, in screen heights.</summary>
     const float MinFlick = .01f;
 
     /// <summary>Coroutine that makes the brick follow a pointer until the pointer is released.</summary>
@@ -22,26 +22,27 @@ sealed class BrickDrag(Brick brick, SnapSearch snapSearch)
         Vector3 offset = brick.Transform.Position - grabPoint;
         (Peg Peg, Hole Hole)? target = null;
         var lastPointerPosition = pointer.Position;
+        var earlierPointerPosition = lastPointerPosition;
         try
         {
             while (pointer == brick.TouchEventData && pointer.IsDown)
             {
+                earlierPointerPosition = lastPointerPosition;
                 lastPointerPosition = pointer.Position;
                 MoveInFrontOfCastle((plane.GetPointUnder(pointer, camera) ?? grabPoint) + offset);
                 target = snapSearch.FindClosestPair();
                 if (target is var (peg, hole)) brick.Transform.Position = snapSearch.GetSnapPosition(peg, hole);
                 yield return Wait.NextFrame;
             }
-            var movement = pointer.Position - lastPointerPosition;
-            // A brick that is flicked over the castle flies on.
-            bool isFlicked = movement.Length() > MinFlick * Screen.Height;
+            // A brick that is flicked over the castle flies on. The pointer is often lifted in a frame without movement.
+            bool isFlicked = Vector2.Distance(pointer.Position, earlierPointerPosition) > MinFlick * Screen.Height;
             if (!isFlicked) target ??= snapSearch.FindCoveredPair(except: origin);
             if (target is { Peg: { IsOccupied: false, ParentBrick.BaseBrick: { } baseBrick } } pair)
             {
                 brick.Transform.Position = snapSearch.GetSnapPosition(pair.Peg, pair.Hole);
                 brick.SnapOnto(baseBrick);
             }
-            else Throw(body, movement);
+            else Throw(body, pointer.Position - lastPointerPosition);
         }
         finally
         {
