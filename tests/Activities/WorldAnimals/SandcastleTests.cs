@@ -38,9 +38,12 @@ public sealed class SandcastleTests : SandcastleFixture
     {
         BuildTower(storeys: 6, Bucket.sandCastleKid);
         var brick = WaitForBrick();
-        var top = PixelOf(Castle.AllPegs.MaxBy(static peg => peg.Transform.Position.Y)!.Transform.Position);
+        var start = brick.Transform.Position;
+        PutHoleOnPeg(brick.holes[0], Castle.AllPegs.MaxBy(static peg => peg.Transform.Position.Y)!);
+        var edge = PixelOf(brick.Transform.Position) with { Y = Screen.Height - 10 };
+        brick.Transform.Position = start;
 
-        play.Touch(brick.Transform.Position.Add(y: GrabHeight)).MoveTo(top with { Y = Screen.Height - 10 }, seconds: .5f).Wait(.2f).Lift();
+        play.Touch(start.Add(y: GrabHeight)).MoveTo(edge, seconds: .5f).Wait(.2f).Lift();
 
         play.Wait(.1f);
         Assert.False(brick.IsAttached);
