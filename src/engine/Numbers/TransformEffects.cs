@@ -30,20 +30,24 @@ public static class TransformEffects
     }
 
     /// <summary>
-    /// Makes the object glide to its current place from a previous one, in world space. Has no effect if the object was not visible there.
+    /// Makes the object glide to its current place from a previous one, in world space. Other code can move the object at the same time.
+    /// Has no effect if the object was not visible in its previous place.
     /// </summary>
     public static void GlideFrom(this Transform target, Vector3 position, Quaternion rotation)
     {
         const float Seconds = .2f;
         bool wasVisible = target.Object.GetInChildren<Renderer>() is { IsVisible: true };
         if (!wasVisible) return;
-        var offset = position - target.Position;
-        var turn = Quaternion.Concatenate(Quaternion.Inverse(target.Rotation), rotation);
+        float remaining = 1;
         VisualTweener glide = new(VisualEffect.Glide, target, Seconds, (transform, progress) =>
         {
-            float remaining = 1 - Blend.SmoothStep(progress);
-            var remainingTurn = Blend.Lerp(Quaternion.Identity, turn, remaining);
-            transform.SetPose(transform.Position + offset * remaining, Quaternion.Concatenate(transform.Rotation, remainingTurn));
+            // Approaches the object from the last displayed pose, so that nothing jumps if the object has moved in the meantime.
+            float previousRemaining = remaining;
+            remaining = 1 - Blend.SmoothStep(progress);
+            float approach = remaining == 0 ? 1 : 1 - remaining / previousRemaining;
+            position = Vector3.Lerp(position, transform.Position, approach);
+            rotation = Blend.Lerp(rotation, transform.Rotation, approach);
+            transform.SetPose(position, rotation);
         });
         // Tweens only start in the next frame, but the object must not be drawn at its new place before.
         glide.ApplyProgress(0);

@@ -29,6 +29,13 @@ sealed class VisualTweener : Tweener
     public bool IsReplacedBy(VisualTweener newer) =>
         transform == newer.transform && effect == newer.effect && effect != VisualEffect.Glide;
 
+    /// <summary>
+    /// Whether this tween must be applied before an older one. A glide replaces the object's pose, so it precedes all older effects on the
+    /// object and its children, which then change the gliding pose.
+    /// </summary>
+    public bool MustPrecede(VisualTweener older) =>
+        effect == VisualEffect.Glide && (older.transform == transform || older.transform.IsDescendantOf(transform));
+
     /// <summary>Applies the tween to the transform before the frame is drawn.</summary>
     /// <param name="isOverridden">Whether a newer tween replaces this one, which then changes nothing.</param>
     public void Apply(bool isOverridden)

@@ -3,10 +3,15 @@ namespace Toybox;
 /// <summary>Applies all running <see cref="VisualTweener"/>s while a frame is drawn.</summary>
 static class VisualTweens
 {
+    // In the order in which they are applied.
     static readonly List<VisualTweener> running = [];
     static bool areApplied;
 
-    public static void Add(VisualTweener tween) => running.Add(tween);
+    public static void Add(VisualTweener tween)
+    {
+        int index = running.FindIndex(tween.MustPrecede);
+        running.Insert(index < 0 ? running.Count : index, tween);
+    }
 
     /// <summary>Applies all punches and shakes to their transforms. Called before the frame is drawn.</summary>
     /// <returns>False if they are already applied.</returns>

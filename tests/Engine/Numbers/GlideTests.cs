@@ -38,6 +38,48 @@ public sealed class GlideTests
     }
 
     [Fact]
+    public void Gliding_object_that_other_code_moves_does_not_jump()
+    {
+        World.Step();
+        ball.Position = new(2, 0, 0);
+        ball.GlideFrom(default, Quaternion.Identity);
+        ball.Position = default;
+        World.Step();
+        Assert.Equal(0, ball.Position.X);
+
+        ball.Position = new(2, 0, 0);
+        World.Step();
+        Assert.InRange(ball.Position.X, 0, .5f);
+    }
+
+    [Fact]
+    public void Gliding_object_keeps_its_direction_of_rotation()
+    {
+        World.Step();
+        ball.Rotation = Angle.Euler(0, 179, 0);
+        ball.GlideFrom(default, Quaternion.Identity);
+        World.Simulate(.1f);
+        var displayed = ball.Rotation;
+
+        ball.Rotation = Angle.Euler(0, 181, 0);
+        World.Step();
+        Assert.InRange(Angle.Between(displayed, ball.Rotation), 0, 30);
+    }
+
+    [Fact]
+    public void Object_that_glides_into_a_gliding_hand_does_not_jump()
+    {
+        World.Step();
+        ball.SetParent(hand, keepWorld: false);
+        hand.Position = new(2, 0, 0);
+        ball.GlideFrom(default, Quaternion.Identity);
+        hand.GlideFrom(default, Quaternion.Identity);
+
+        World.Step();
+        Assert.InRange(ball.Position.X, 0, .5f);
+    }
+
+    [Fact]
     public void Finger_grabs_a_gliding_object_where_it_is_displayed()
     {
         ball.Object.Add<SphereCollider>();
