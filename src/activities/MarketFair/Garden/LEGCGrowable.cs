@@ -47,7 +47,7 @@ public sealed class LEGCGrowable : AbstractTappable
     bool isFertilized;
     bool isSunnied;
 
-    /// <summary>Movement of the visible parts: the vegetable grows, or hops into a gardener's hands.</summary>
+    /// <summary>Movement of the vegetable: it grows, or hops into a gardener's hands.</summary>
     Coroutine? moving;
 
     public LEGCGrowable() => face = new(this);
@@ -89,18 +89,21 @@ public sealed class LEGCGrowable : AbstractTappable
         touchArea.Centre = originalCenter;
     }
 
-    /// <summary>Attaches the vegetable to a gardener's hands. Its visible parts hop there from the bed.</summary>
+    /// <summary>Attaches the vegetable to a gardener's hands. It hops there from the bed.</summary>
     public void HopInto(AttachPoint hands)
     {
         const float HopSeconds = .3f;
         const float HopHeight = .5f;
+        if (!hands.CanAttach(Prop)) return;
         var startPosition = viewParent.Position;
         var startRotation = viewParent.Rotation;
-        if (!hands.Attach(Prop)) return;
+        // Until now, only the visible parts have risen from the earth.
+        Transform.SetPose(startPosition, startRotation);
+        hands.Attach(Prop);
         Over(ref moving, HopSeconds, progress =>
         {
-            var position = Curves.GetThrowPosition(startPosition, Transform.Position, HopHeight, progress);
-            viewParent.SetPose(position, Blend.Lerp(startRotation, Transform.Rotation, progress));
+            var position = Curves.GetThrowPosition(startPosition, hands.Transform.Position, HopHeight, progress);
+            Transform.SetPose(position, Blend.Lerp(startRotation, hands.Transform.Rotation, progress));
         });
     }
 
