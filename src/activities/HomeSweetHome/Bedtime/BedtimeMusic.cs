@@ -25,13 +25,6 @@ sealed class BedtimeMusic(BaseProp guitar, PropHoldPoint guitarPoint, BaseProp b
         book.Release();
     }
 
-    /// <summary>Attaches a prop to a parent's hands. The prop hops there, because it may be at the other end of the room.</summary>
-    static void HopInto(PropHoldPoint hands, BaseProp prop)
-    {
-        const float HopSeconds = .5f;
-        var start = prop.Transform.Position;
-        prop.AttachToPoint(hands);
-        prop.Over(HopSeconds, progress => prop.Transform.Position =
-            Curves.GetThrowPosition(start, hands.Transform.Position, height: 1, progress), asLongAs: () => prop.AttachPoint == hands);
-    }
+    static void HopInto(PropHoldPoint hands, BaseProp prop) =>
+        prop.TryHopToAttachPoint(hands, height: 1, duration: .5f, canBeCaught: false);
 }
