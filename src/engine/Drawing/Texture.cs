@@ -155,6 +155,14 @@ public sealed class Texture : ITextureSource
         return new(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f, colour.Alpha / 255f);
     }
 
+    /// <summary>Whether the texture is opaque at a position, which is given as fractions of its size from the lower left corner.</summary>
+    internal bool IsOpaqueAt(Vector2 fraction)
+    {
+        int x = Math.Clamp((int)(fraction.X * Width), 0, Width - 1);
+        int y = Math.Clamp((int)((1 - fraction.Y) * Height), 0, Height - 1);
+        return GetPixel(x, y).Alpha >= .5f;
+    }
+
     /// <summary>Modifies the texture by drawing over its existing image.</summary>
     public void DrawOnto(Action<SKCanvas> draw)
     {

@@ -44,7 +44,8 @@ static class TouchTolerance
     }
 
     /// <summary>
-    /// Returns the topmost visible object with a pointer listener at a screen position, or null. Ignores backgrounds and fixed UI elements.
+    /// Returns the topmost visible object with a pointer listener at a screen position, or null. Ignores backgrounds, and UI elements that
+    /// are no loose pieces.
     /// </summary>
     public static SceneObject? FindListenerAt(Vector2 position)
     {
@@ -60,7 +61,7 @@ static class TouchTolerance
         return null;
     }
 
-    // Returns the listener of a UI graphic that can be moved, or null for a fixed one.
+    // Returns the listener of a UI graphic that is a loose piece, or null for any other.
     static SceneObject? FindLoosePiece(in PointerHit hit)
     {
         bool isLoosePiece = hit.Shape is UiGraphic { IsLoosePiece: true };

@@ -25,13 +25,16 @@ public abstract class UiGraphic : Component
     public float TouchMargin { get; set; }
 
     /// <summary>
-    /// Whether the graphic is a movable piece on a background, such as a sticker. Touching the background then selects the nearest piece,
-    /// as with objects in the world.
+    /// Whether the graphic is a separate piece on a background, such as a sticker or an arrow button. Touching the background then selects
+    /// the nearest piece, as with objects in the world. A touch on a transparent part goes to another piece that is visible through it.
     /// </summary>
     public bool IsLoosePiece { get; set; }
 
     /// <summary>How far the graphic can draw beyond its rectangle, in canvas units.</summary>
     internal virtual float DrawMargin => 0;
+
+    /// <summary>Whether the graphic is opaque at a position in local space. Only images can have transparent parts.</summary>
+    internal virtual bool IsOpaqueAt(Vector2 position) => true;
 
     internal abstract void Draw(UiBatch batch);
 }

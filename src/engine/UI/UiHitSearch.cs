@@ -11,6 +11,9 @@ struct UiHitSearch(UiRoot root, Vector2 pixel, List<PointerHit> hits)
     // Number of UI elements visited so far.
     int drawIndex;
 
+    // Whether the topmost hit so far is a loose piece that is opaque at the position.
+    bool isOpaquePieceBelow;
+
     // Like rendering, the test has one pass for each sorting order.
     UiPasses passes = new();
 
@@ -35,10 +38,14 @@ struct UiHitSearch(UiRoot root, Vector2 pixel, List<PointerHit> hits)
     }
 
     // Adds a hit if the position is on a graphic that receives touches.
-    readonly void Test(UiRect rect)
+    void Test(UiRect rect)
     {
         if (FindTouchable(rect) is not { } graphic || rect.PixelToLocal(pixel, camera) is not { } position) return;
         if (!rect.Area.Expanded(graphic.TouchMargin).Contains(position)) return;
+        bool isOpaquePiece = graphic.IsLoosePiece && graphic.IsOpaqueAt(position);
+        bool isGapAbovePiece = graphic.IsLoosePiece && !isOpaquePiece && isOpaquePieceBelow;
+        if (isGapAbovePiece) return;
+        isOpaquePieceBelow = isOpaquePiece;
         var point = rect.Transform.PointToWorld(new(position, 0));
         hits.Add(camera is null
             ? new(graphic, point, Pointers.TopLayer + root.SortingOrder, -drawIndex, IsSolid: true)

@@ -27,9 +27,15 @@ public sealed class UiImage : UiGraphic
     /// </summary>
     public bool IsPending => Texture is { Source.IsPending: true } && !Scenes.LoadsImmediately;
 
+    // Area in which the texture is drawn.
+    UiArea DrawnArea => PreservesAspect && Texture is not null ? FitInto(Rect.Area, Texture) : Rect.Area;
+
+    internal override bool IsOpaqueAt(Vector2 position) =>
+        Texture is null || Slices is not null || Texture.IsOpaqueAt((position - DrawnArea.Min) / DrawnArea.Size);
+
     internal override void Draw(UiBatch batch)
     {
-        var area = PreservesAspect && Texture is not null ? FitInto(Rect.Area, Texture) : Rect.Area;
+        var area = DrawnArea;
         var filling = new UiFilling(Math.Clamp(FillAmount, 0, 1), FillOrigin);
         if (Slices is { } edges && Texture is not null) batch.AddSliced(Texture, area, new(edges, SliceScale), Colour, filling);
         else batch.AddImage(Texture, area, Colour, filling);

@@ -28,13 +28,5 @@ public sealed class UiMask : Component
 
     /// <summary>Whether the mask lets touches at a point through to its descendants.</summary>
     internal bool IsOpenAt(UiArea area, Vector2 point) =>
-        IsInverted != (area.Contains(point) && IsOpaqueAt((point - area.Min) / area.Size));
-
-    bool IsOpaqueAt(Vector2 fraction)
-    {
-        if (ShapeTexture is not { } shape) return true;
-        int x = Math.Clamp((int)(fraction.X * shape.Width), 0, shape.Width - 1);
-        int y = Math.Clamp((int)((1 - fraction.Y) * shape.Height), 0, shape.Height - 1);
-        return shape.GetPixel(x, y).Alpha >= .5f;
-    }
+        IsInverted != (area.Contains(point) && (ShapeTexture is null || ShapeTexture.IsOpaqueAt((point - area.Min) / area.Size)));
 }

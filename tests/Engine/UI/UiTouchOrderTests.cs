@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Toybox.Engine.Tests;
 
 public sealed class UiTouchOrderTests
@@ -27,5 +29,34 @@ public sealed class UiTouchOrderTests
         Assert.Equal(["Toy"], FindHitsInCentre());
 
         static IEnumerable<string> FindHitsInCentre() => Pointers.FindHits(Screen.Size / 2).Select(static hit => hit.Object.Name);
+    }
+
+    [Fact]
+    public void Sticker_that_shows_through_the_gap_in_another_one_is_touched_there()
+    {
+        screen.AddChild("Sheet", new(1280, 720)).Add<UiImage>();
+        var eye = AddSticker("Eye", size: 100, opaqueRows: 8);
+        AddSticker("Hair", size: 400, opaqueRows: 2);
+
+        Assert.Equal("Eye", FindTopmost(y: 0));
+        Assert.Equal("Hair", FindTopmost(y: 180));
+
+        eye.Object.IsActive = false;
+        Assert.Equal("Hair", FindTopmost(y: 0));
+
+        static string FindTopmost(float y) => Pointers.FindHits(Screen.Size / 2 + new Vector2(0, y))[0].Object.Name;
+    }
+
+    // Adds a sticker whose picture has eight rows of pixels. Only the upper ones are opaque.
+    UiImage AddSticker(string name, float size, int opaqueRows)
+    {
+        var sticker = screen.AddChild(name, new(size)).Add<UiImage>();
+        sticker.IsLoosePiece = true;
+        sticker.Texture = Texture.FromDrawing(width: 8, height: 8, canvas =>
+        {
+            canvas.ClipRect(SKRect.Create(8, opaqueRows));
+            canvas.Clear(SKColors.Red);
+        });
+        return sticker;
     }
 }
