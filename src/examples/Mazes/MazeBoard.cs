@@ -127,7 +127,8 @@ sealed class MazeBoard : SubScene
         {
             var box = sceneObject.Add<BoxCollider>();
             box.Centre = new(Cell / 2, Cell / 2, 0);
-            box.Size = new(width, width, Cell);
+            // The collider is flat, because it would otherwise block touches on images that are drawn over it.
+            box.Size = new(width, width, .01f);
         }
         return sceneObject.Add<T>();
     }

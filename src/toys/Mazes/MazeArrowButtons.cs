@@ -24,7 +24,10 @@ static class MazeArrowButtons
         {
             var holder = pad.AddChild($"Drive {direction}", new(ButtonSize), Angle.Direction(degrees) * DistanceFromCentre);
             var button = holder.AddRoundButton($"{direction} button", UiTextures.Arrow, colour, ButtonSize);
-            button.Require<UiImage>().TouchMargin = 0;
+            // The buttons are too close together for touch margins. Taps beside them go to the nearest one.
+            var image = button.Require<UiImage>();
+            image.TouchMargin = 0;
+            image.IsLoosePiece = true;
             button.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, degrees);
             var relay = button.Add<PointerRelay>();
             relay.Down = _ => game.HandleButtonPress(button.Object, direction);

@@ -50,6 +50,7 @@ sealed class MazePieceTemplates(Scene scene, MazeStyle style)
     public SceneObject AddVehicle(MazeBoardView board, Camera camera)
     {
         var template = Add<MobbiDraggableMazePiece>(imageSize: 2.6f, touchSize: 1.6f, colliderWidth: .8f * Cell);
+        template.Image.IsLoosePiece = true;
         var vehicle = template.Piece;
         vehicle.Add<SlidingBox>().Layers = 1u << MazeWalls.Layer;
         vehicle.Add<PhysicsBody>().IsDynamic = false;
@@ -91,7 +92,8 @@ sealed class MazePieceTemplates(Scene scene, MazeStyle style)
         {
             var box = piece.Add<BoxCollider>();
             box.Centre = middle;
-            box.Size = new(width, width, Cell);
+            // The collider is flat, because it would otherwise block touches on images that are drawn over it.
+            box.Size = new(width, width, .01f);
         }
         return new(piece.Add<T>(), holder, image);
     }

@@ -91,6 +91,27 @@ public sealed class MazeTests
         static Vector2 GetPixel(MobbiMazePiece piece) => TestScene.GetPixel(piece.Transform.Position);
     }
 
+    [Theory, InlineData(.6f), InlineData(-.6f)]
+    public void The_vehicle_can_also_be_dragged_by_parts_that_are_drawn_over_the_walls(float cellsAboveMiddle)
+    {
+        var player = StartMaze(vehicleIndex: 0);
+        var grip = TestScene.GetPixel(player.ImageTransform.Transform.Position.Add(y: cellsAboveMiddle));
+
+        play.Touch(grip).MoveTo(grip.Add(x: 150)).Lift().Wait(.5f);
+
+        Assert.True(player.Cell.X > 0);
+    }
+
+    [Fact]
+    public void A_tap_just_beside_an_arrow_button_moves_the_vehicle()
+    {
+        var player = StartMaze(vehicleIndex: 0);
+
+        play.Tap(play.GetTouchPoint("Right button") - new Vector2(0, 55)).Wait(.8f);
+
+        Assert.Equal(1, player.Cell.X);
+    }
+
     [Fact]
     public void The_goal_and_the_road_respond_to_taps_even_if_the_vehicle_does_not_drive_there()
     {

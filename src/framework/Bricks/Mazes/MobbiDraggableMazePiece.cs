@@ -7,7 +7,7 @@ namespace Mobbi.Mazes;
 /// walls can stop. To detect the target tile at the end of a glide, it also requires a kinematic <see cref="PhysicsBody"/>, and the target
 /// tile requires a small trigger at its centre.
 /// </summary>
-public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp, ICollisionEnter, ITriggerEnter
+public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp, IDragListener, ICollisionEnter, ITriggerEnter
 {
     /// <summary>Maximum duration of a press on the maze piece for it to count as a tap, in seconds.</summary>
     const float MaxTapDuration = .2f;
@@ -90,6 +90,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// Whether the player can start to move the maze piece now. False during another movement and while the piece enters the board.
     /// </summary>
     bool CanStartMoving => !IsMovingProgrammatically && IsInteractable && !isInvitingToPlay;
+
+    bool IDragListener.CanBeDragged => CanStartMoving || IsDragged;
 
     protected override void OnStarted()
     {
