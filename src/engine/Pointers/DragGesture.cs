@@ -6,8 +6,7 @@ static class DragGesture
     /// <summary>Handles a pointer movement: begins the drag once the pointer has moved far enough, and then continues it.</summary>
     public static void Continue(PointerEvent pointer)
     {
-        if (pointer.Dragged is null) return;
-        if (!pointer.IsDragging && !TryBegin(pointer, pointer.Dragged)) return;
+        if (!pointer.IsDragging && !TryBegin(pointer)) return;
         PreventClickOnOther(pointer);
         PointerListeners.Send<IDrag>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDrag(pointer));
     }
@@ -39,8 +38,9 @@ static class DragGesture
         else if (pointer.Clickable != pointer.Dragged) pointer.CanClick = false;
     }
 
-    static bool TryBegin(PointerEvent pointer, SceneObject dragged)
+    static bool TryBegin(PointerEvent pointer)
     {
+        if (pointer.Dragged is not { } dragged) return TryBeginBesideTappable(pointer);
         float distance = Vector2.Distance(pointer.Position, pointer.PressPosition);
         if (distance < Pointers.DragThreshold) return false;
         if (pointer.MayBeTap && PointerListeners.FindFollower(dragged) is not null) return false;
@@ -48,13 +48,32 @@ static class DragGesture
         if (!isDeliberate && PointerListeners.RequiresDeliberateDrag(dragged)) return false;
         var preferred = FindPreferred(pointer, dragged);
         if (!isDeliberate && preferred is not null) return false;
+        Begin(pointer, preferred);
+        return true;
+    }
+
+    // Begins to drag an object beside the pressed one, if that only reacts to taps.
+    static bool TryBeginBesideTappable(PointerEvent pointer)
+    {
+        // An object that also reacts to the release, such as a button or a lever, keeps the touch.
+        if (pointer.Pressed is not { } pressed || pressed.Get<IPointerUp>() is not null) return false;
+        // Searches only in the frame in which the finger has moved far enough.
+        bool isNowDeliberate = IsDeliberate(pointer.Position) && !IsDeliberate(pointer.Position - pointer.Delta);
+        if (!isNowDeliberate || NearbyTarget.Find(pointer.PressPosition, PointerListeners.CanBeDragged) is not { } nearby) return false;
+        Begin(pointer, nearby);
+        return true;
+
+        bool IsDeliberate(Vector2 position) => Vector2.Distance(position, pointer.PressPosition) > Pointers.FingertipPixels;
+    }
+
+    static void Begin(PointerEvent pointer, NearbyTarget? preferred)
+    {
         pointer.IsDragging = true;
         // The dragged object catches up with the pointer.
         pointer.Delta = pointer.Position - pointer.PressPosition;
         if (preferred is not null) Restart(pointer, preferred.Value.Point);
         PointerListeners.Send<IDragBegin>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDragBegin(pointer));
         DragReveal.Begin(pointer);
-        return true;
     }
 
     // Returns a nearby object to drag instead, if the touched object cannot be dragged or yields to it (IGivesWay).

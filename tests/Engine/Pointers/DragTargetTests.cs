@@ -27,6 +27,29 @@ public sealed class DragTargetTests
     }
 
     [Fact]
+    public void Drag_from_an_object_that_only_reacts_to_taps_moves_the_toy_beside_it()
+    {
+        scene.AddToy("a");
+        scene.AddBox("bush", 1.2f).Add<PressListener>();
+
+        Finger.Touch(.9f, 1.7f);
+
+        Assert.Equal("a end (drag)", scene.TakeEvents()[^1]);
+        Assert.Empty(scene.Errors);
+    }
+
+    [Fact]
+    public void Object_that_also_reacts_to_the_release_keeps_a_drag_beside_a_toy()
+    {
+        scene.AddToy("a");
+        scene.AddBox("lever", 1.2f).Add<Button>();
+
+        Finger.Touch(.9f, 1.7f);
+
+        Assert.Equal("button down", scene.TakePresses().Single());
+    }
+
+    [Fact]
     public void Tap_beside_a_toy_goes_to_the_object_under_the_finger_even_if_the_finger_slips()
     {
         scene.AddToy("a", x: 4.3f);

@@ -9,6 +9,12 @@ class TapListener : PointerEventRecorder, IDragListener
 /// <summary>Test backdrop. Taps that narrowly miss an object in front of it are forwarded to that object.</summary>
 sealed class Backdrop : TapListener, IBackdrop;
 
+/// <summary>Test object that only reacts to being pressed.</summary>
+sealed class PressListener : Component, IPointerDown
+{
+    public void OnPointerDown(PointerEvent pointer) => PointerEventLog.Record($"{Name} down");
+}
+
 /// <summary>Test button that handles presses and clicks, but not drags.</summary>
 sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick
 {
