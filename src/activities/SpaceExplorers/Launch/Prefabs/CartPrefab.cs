@@ -25,7 +25,9 @@ sealed class CartPrefab(SubScene scene, BO_SceneController game)
         game.cart = cart;
         cart.Transform.Sizing = Sizing.Toy;
         cart.Object.AddRenderer(CartModels.Cart);
-        cart.Object.AddTouchArea(new(8, 2, 2.4f), new(.2f, 1, 0));
+        // The cab and the bed have touch areas of their own, because a common one would cover the cargo.
+        cart.Object.AddTouchArea(new(2.5f, 2, 2.4f), new(-2.55f, 1, 0));
+        cart.Object.AddTouchArea(new(5.5f, CartModels.BedHeight, 2.4f), new(1.45f, CartModels.BedHeight / 2, 0));
         cart.game = game;
         cart.draggable = cart.Add<DraggableItem>();
         cart.draggable.draggingPlane = cart.Transform.LocalPosition;
