@@ -39,7 +39,7 @@ public sealed class AnimalSeatTests : AnimalFixture
     [InlineData(2, null)]
     public void Animal_that_is_dragged_along_the_floor_only_snaps_to_a_peg_that_it_covers(float x, string? expected)
     {
-        var stool = TestCharacters.CreatePeg<Stool>("stool", 3);
+        var stool = TestCharacters.CreatePeg<Stool>("stool", 3, y: .5f);
         var pony = AddPony(configure: pony => pony.AddSnapPegs([stool]));
 
         play.Touch("Pony").MoveBy(x: x).Lift().Wait(Time.FrameSeconds);

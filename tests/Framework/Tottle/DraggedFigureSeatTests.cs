@@ -119,6 +119,31 @@ public sealed class DraggedFigureSeatTests : DraggedFigureFixture
         Assert.Equal(sits, leo.IsAttached);
     }
 
+    [Theory]
+    [InlineData(1.2f, false)]
+    [InlineData(.8f, true)]
+    public void Figure_that_is_moved_along_a_row_of_seats_only_sits_down_on_another_one(float otherSeatY, bool sits)
+    {
+        SetTallCollider();
+        leo.AddAttachPoints([TestFigures.CreateSeat("Bench", -4, y: 1.2f), TestFigures.CreateSeat("Other seat", -3.4f, otherSeatY)]);
+
+        play.Touch(PixelAt(-4, .5f)).MoveTo(PixelAt(-3.4f, .5f), seconds: .3f).Wait(.2f).Lift();
+
+        Assert.Equal(sits, leo.IsAttached);
+    }
+
+    [Fact]
+    public void Figure_that_is_let_go_above_a_seat_lands_on_it()
+    {
+        SetTallCollider();
+        var seat = TestFigures.CreateSeat("Seat", 0, y: 1.2f);
+        leo.AddAttachPoints([seat]);
+
+        play.Touch(PixelAt(-4, .5f)).MoveTo(PixelAt(0, 2.4f), seconds: .3f).Wait(.2f).Lift();
+
+        Assert.Equal(seat, leo.AttachPoint);
+    }
+
     [Fact]
     public void Figure_moves_to_another_place_on_the_same_bench()
     {

@@ -15,8 +15,8 @@ public readonly struct DropArea
     /// <summary>Search radius multiplier for drop targets on the object behind the dragged one, such as a bed.</summary>
     const float OwnerRadiusFactor = 2;
 
-    /// <summary>Height at which a character's head begins, above its centre and as a fraction of half its height.</summary>
-    const float HeadHeight = .4f;
+    /// <summary>Maximum height from which an object falls onto a drop target, in fingertips.</summary>
+    const float MaxFall = 1.5f;
 
     static readonly List<RayHit> hits = SceneCollections.CreateList<RayHit>();
 
@@ -24,6 +24,7 @@ public readonly struct DropArea
     readonly Camera camera;
     readonly PointerEvent pointer;
     readonly ScreenProjection projection;
+    readonly Vector3 position;
     readonly Vector2 halfSize;
 
     /// <summary>Calculates the screen area covered by a dragged object.</summary>
@@ -34,21 +35,22 @@ public readonly struct DropArea
         this.item = item;
         this.camera = camera;
         this.pointer = pointer;
+        position = freePosition ?? item.Transform.Position;
         projection = new(camera);
         var footprint = ScreenFootprint.Measure(item, projection);
         Centre = (footprint.Min + footprint.Max) / 2;
-        if (freePosition is { } position) Centre += projection.ToScreen(position) - projection.ToScreen(item.Transform.Position);
+        Centre += projection.ToScreen(position) - projection.ToScreen(item.Transform.Position);
         halfSize = (footprint.Max - footprint.Min) / 2;
     }
 
     /// <summary>Centre of the dragged object on the screen, in pixels.</summary>
     public Vector2 Centre { get; }
 
+    /// <summary>Height of the dragged object on the screen, in pixels.</summary>
+    internal float Height => 2 * halfSize.Y;
+
     // Half the longer side of the dragged object, in pixels. At least a fingertip, because a finger hides smaller objects.
     float Radius => MathF.Max(MathF.Max(halfSize.X, halfSize.Y), Pointers.FingertipPixels);
-
-    // Whether the pointer is below the dragged object, because the ground stops the object, but not the pointer.
-    bool IsPointerBelow => pointer.Position.Y < Centre.Y - halfSize.Y - Pointers.FingertipPixels / 2;
 
     /// <summary>
     /// Returns the screen distance between the centre of the dragged object and a drop target, as a fraction of the screen height.
@@ -57,43 +59,61 @@ public readonly struct DropArea
 
     /// <summary>
     /// Returns the nearest drop target covered by the dragged object. If there is none, returns the nearest one on the object that it was
-    /// dropped on, such as a bed or a character. Returns null if none is suitable.
+    /// dropped on, such as a bed or a character, or else the one that it falls onto. Returns null if none is suitable.
     /// </summary>
     /// <param name="accepts">Returns whether a drop target accepts the object. Null if all do.</param>
     /// <param name="origin">Drop target from which the player has dragged the object away, or null. It does not take the object back, and
     /// the object only goes to another drop target that is nearer.</param>
     /// <param name="isOnGround">Whether the object is a character that stands on the ground. It can also stay there, and only goes to a
-    /// drop target behind its body or under the pointer.</param>
+    /// drop target under the pointer, or to a low one just behind it: see <see cref="GroundDrag"/>.</param>
     public T? FindDropTarget<T>(IReadOnlyCollection<T> targets, Func<T, bool>? accepts = null, T? origin = null, bool isOnGround = false)
         where T : Component
     {
-        if (isOnGround && IsPointerBelow) return null;
         // A local function of a struct cannot use "this".
         var area = this;
-        var covered = FindNearest(targets.Where(target => IsSuitable(target) && area.Covers(target)), origin);
-        if (isOnGround || covered is not null) return covered;
+        var covered = targets.Where(target => IsSuitable(target) && area.Covers(target));
+        if (isOnGround)
+        {
+            var drag = new GroundDrag(this, pointer, targets, wasAttached: origin is not null);
+            return FindNearest(covered.Where(drag.HasReached), origin);
+        }
         var lowerEdge = Centre - halfSize with { X = 0 };
-        return FindOnObjectAt(Centre, targets, IsSuitable, origin)
+        return FindNearest(covered, origin)
+            ?? FindOnObjectAt(Centre, targets, IsSuitable, origin)
             ?? FindOnObjectAt(pointer.Position, targets, IsSuitable, origin)
-            ?? FindOnObjectAt(lowerEdge, targets, IsSuitable, origin);
+            ?? FindOnObjectAt(lowerEdge, targets, IsSuitable, origin)
+            ?? FindNearest(targets.Where(target => IsSuitable(target) && area.FallsOnto(target)), origin);
 
-        bool IsSuitable(T target) => target.IsAlive() && (target == origin || accepts?.Invoke(target) != false)
-            && !(isOnGround && area.IsBehindHead(target));
+        bool IsSuitable(T target) => target.IsAlive() && (target == origin || accepts?.Invoke(target) != false);
     }
 
-    // Whether the dragged object hides a drop target, or narrowly misses it.
-    bool Covers(Component target)
+    /// <summary>Whether the dragged object hides a drop target, or narrowly misses it.</summary>
+    /// <param name="movement">Movement to undo first, in pixels. Zero for the object's current position.</param>
+    internal bool Covers(Component target, Vector2 movement = default)
     {
-        var distance = Vector2.Abs(projection.ToScreen(target.Transform.Position) - Centre) - halfSize;
+        var distance = Vector2.Abs(GetPixel(target) - Centre + movement) - halfSize;
         return MathF.Max(distance.X, distance.Y) < Tolerance * Pointers.FingertipPixels;
     }
 
-    // Whether a drop target is at the height of a character's head or above, and not under the pointer. This applies to the seats of a
-    // train when the player puts the character down in front of it.
-    bool IsBehindHead(Component target)
+    /// <summary>Whether a drop target is at a screen position, such as that of the pointer.</summary>
+    internal bool IsAt(Component target, Vector2 pixel) =>
+        Vector2.Distance(GetPixel(target), pixel) < Tolerance * Pointers.FingertipPixels;
+
+    /// <summary>Returns the screen position of a drop target, in pixels.</summary>
+    internal Vector2 GetPixel(Component target) => projection.ToScreen(target.Transform.Position);
+
+    /// <summary>Returns the distance in the world between the dragged object and a drop target, relative to the object's height.</summary>
+    internal float GetDistanceInHeights(Component target)
     {
-        var pixel = projection.ToScreen(target.Transform.Position);
-        return pixel.Y > Centre.Y + halfSize.Y * HeadHeight && Vector2.Distance(pixel, pointer.Position) > Pointers.FingertipPixels;
+        float pixelsPerUnit = Vector2.Distance(projection.ToScreen(position), projection.ToScreen(position + Vector3.UnitY));
+        return Vector3.Distance(target.Transform.Position, position) * pixelsPerUnit / Height;
+    }
+
+    // Whether the dragged object falls onto a drop target when it is released.
+    bool FallsOnto(Component target)
+    {
+        var distance = Centre - GetPixel(target);
+        return MathF.Abs(distance.X) < halfSize.X && distance.Y > 0 && distance.Y < halfSize.Y + MaxFall * Pointers.FingertipPixels;
     }
 
     // Returns the nearest drop target that belongs to the object at a pixel behind the dragged one, such as a bed.
@@ -114,7 +134,7 @@ public readonly struct DropArea
         return nearest == origin ? null : nearest;
     }
 
-    float GetPixelDistance(Component target) => Vector2.Distance(projection.ToScreen(target.Transform.Position), Centre);
+    float GetPixelDistance(Component target) => Vector2.Distance(GetPixel(target), Centre);
 
     static bool IsPart(Component component, Transform owner) =>
         component.Transform == owner || component.Transform.IsDescendantOf(owner);
