@@ -49,13 +49,15 @@ public sealed class SchoolBellTests : YardFixture
     [Fact]
     public void A_kid_dropped_just_before_the_bell_stays_inside()
     {
+        // How long a dropped figure may wait before it steps aside for others, in seconds.
+        const float StepAsideTimeout = 4;
         var kid = Yard.kids[0];
         var finger = play.Touch(play.GetTouchPoint(kid.Object.Name));
-        var dropPixel = Camera.Main!.ToScreen(new(-4.5f, .2f, -1)).AsVector2();
+        var dropPixel = Camera.Main!.ToScreen(new(-5.5f, .2f, -1)).AsVector2();
         finger.MoveTo(dropPixel).Wait(.5f).Lift();
 
         Yard.bell.OnTouchedBellButton();
-        play.WaitUntil(() => !kid.IsOnScene, timeout: 4).Wait(3);
+        play.WaitUntil(() => !kid.IsOnScene, timeout: StepAsideTimeout).Wait(3);
 
         Assert.Equal(kid.offSceneStandingPoint.Position, kid.Transform.Position);
     }
