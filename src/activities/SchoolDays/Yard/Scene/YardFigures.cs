@@ -10,14 +10,16 @@ static class YardFigures
     /// <param name="floor">Walkable area in which the figures avoid each other.</param>
     public static void AddFigures(this SubScene scene, SceneController_BELL controller, AgentBounds floor)
     {
+        // The kids in front of the whale stand close to the plane in which they are dragged. Otherwise, the player would lift them off the
+        // ground while moving them sideways.
         controller.kids =
         [
             AddPerson<Tottle_BELL>(Characters.Leo, -2.7f, 1),
             AddPerson<Tottle_BELL>(Characters.Zuri, .45f, -.95f),
             AddPerson<Tottle_BELL>(Characters.Tom, -1.2f, -2.1f),
-            AddPerson<Tottle_BELL>(Characters.Otto, 1.25f, -.6f),
+            AddPerson<Tottle_BELL>(Characters.Otto, 1.4f, -.95f),
         ];
-        var ennith = AddPerson<Ennith_Tottle_BELL>(Characters.Ennith, 3.9f, -.1f);
+        var ennith = AddPerson<Ennith_Tottle_BELL>(Characters.Ennith, 3.2f, -.95f);
         controller.kids.Add(ennith);
         controller.teacher = AddPerson<Teacher_BELL>(Characters.Teacher, 5.2f, .8f);
 
