@@ -41,6 +41,7 @@ public sealed class BrickTouchTests : SandcastleFixture
 
     [Theory]
     [InlineData(-1, .2f, true)]
+    [InlineData(-1.2f, .2f, false)]
     [InlineData(-5, .2f, false)]
     [InlineData(-1, 0, false)]
     public void A_brick_goes_onto_the_pegs_that_it_covers_unless_it_is_put_down_on_the_sand_or_flicked(
@@ -58,8 +59,11 @@ public sealed class BrickTouchTests : SandcastleFixture
         Assert.Equal(isBuiltIn, brick.IsAttached);
     }
 
-    [Fact]
-    public void A_brick_that_is_pulled_down_from_the_castle_does_not_jump_back()
+    [Theory]
+    [InlineData(0, -.8f, false)]
+    [InlineData(-.6f, -.8f, false)]
+    [InlineData(0, -.3f, true)]
+    public void A_brick_that_is_pulled_down_from_the_castle_comes_off_unless_the_finger_only_slips(float x, float y, bool staysOnCastle)
     {
         var brick = WaitForBrick();
         PutHoleOnPeg(brick.holes[^1], LastFreePeg);
@@ -68,10 +72,10 @@ public sealed class BrickTouchTests : SandcastleFixture
         Assert.True(brick.IsAttached);
 
         var grip = brick.Transform.Position.Add(y: GrabHeight);
-        play.Touch(grip).MoveTo(grip.Add(y: -.8f), seconds: .5f).Lift();
+        play.Touch(grip).MoveTo(grip.Add(x: x, y: y), seconds: .5f).Lift();
 
         play.Wait(.1f);
-        Assert.False(brick.IsAttached);
+        Assert.Equal(staysOnCastle, brick.IsAttached);
     }
 
     [Fact]

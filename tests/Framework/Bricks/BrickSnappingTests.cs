@@ -55,16 +55,20 @@ public sealed class BrickSnappingTests
         Assert.Equal(new(FourthColumn, SecondRow, 0), brick.Transform.Position);
     }
 
-    [Fact]
-    public void Brick_that_is_pulled_down_from_the_building_does_not_jump_back()
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(-.8f, false)]
+    // The player moves the brick along the building.
+    [InlineData(-2, true)]
+    public void Brick_that_is_pulled_off_the_building_only_goes_to_pegs_that_the_drag_has_brought_it_closer_to(float x, bool isBuiltIn)
     {
         const float GripHeight = .1f;
         yard.AddToBuilding("Storey", 0, FirstRow, width: 4);
         var brick = yard.AddToBuilding("Top", FourthColumn, SecondRow);
 
-        Play.Touch(FourthColumn, SecondRow + GripHeight).MoveTo(PixelAt(FourthColumn, FirstRow + .1f + GripHeight)).Lift();
+        Play.Touch(FourthColumn, SecondRow + GripHeight).MoveTo(PixelAt(FourthColumn + x, FirstRow - .1f + GripHeight)).Lift();
 
-        Assert.False(brick.IsClicked);
+        Assert.Equal(isBuiltIn, brick.IsClicked);
     }
 
     [Fact]

@@ -71,6 +71,7 @@ sealed class GardenBuilding(SubScene scene, ZIRO_SceneController garden)
     {
         var brick = AddBrick(shape, colour);
         brick.Transform.Position = new Vector3(FirstBedX, 0, 0) + Grid.GetPosition(peg, layer, 0);
+        brick.IsClicked = true;
         garden.building.AnchoredKiroBricks.Add(brick);
     }
 

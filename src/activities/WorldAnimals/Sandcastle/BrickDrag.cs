@@ -16,10 +16,12 @@ sealed class BrickDrag(Brick brick, SnapSearch snapSearch)
         var body = brick.SetUpRigidbody(isKinematic: true);
         // The dragged brick passes through other bricks, but still receives touches.
         brick.physicsCollider.IsTrigger = true;
-        var plane = DragPlane.CreateThrough(brick.Transform.Position);
-        var camera = Camera.Main;
-        Vector3 grabPoint = plane.GetPointUnder(pointer, camera) ?? brick.Transform.Position;
-        Vector3 offset = brick.Transform.Position - grabPoint;
+        // In front of the castle, the brick starts at the same position on the screen, so that it stays under the finger.
+        var plane = DragPlane.CreateThrough(new(0, 0, brick.InteractionPlaneZ - 1));
+        var camera = Camera.GetCameraOf(brick);
+        var start = plane.Project(origin, camera);
+        var grabPoint = plane.GetPointUnder(pointer, camera) ?? start;
+        var offset = start - grabPoint;
         (Peg Peg, Hole Hole)? target = null;
         var lastPointerPosition = pointer.Position;
         var earlierPointerPosition = lastPointerPosition;
@@ -29,14 +31,15 @@ sealed class BrickDrag(Brick brick, SnapSearch snapSearch)
             {
                 earlierPointerPosition = lastPointerPosition;
                 lastPointerPosition = pointer.Position;
-                MoveInFrontOfCastle((plane.GetPointUnder(pointer, camera) ?? grabPoint) + offset);
+                var position = (plane.GetPointUnder(pointer, camera) ?? grabPoint) + offset;
+                brick.Transform.SetPose(position with { Y = MathF.Max(position.Y, brick.InteractionPlaneY) }, Quaternion.Identity);
                 target = snapSearch.FindClosestPair();
                 if (target is var (peg, hole)) brick.Transform.Position = snapSearch.GetSnapPosition(peg, hole);
                 yield return Wait.NextFrame;
             }
             // A brick that is flicked over the castle flies on. The pointer is often lifted in a frame without movement.
             bool isFlicked = Vector2.Distance(pointer.Position, earlierPointerPosition) > MinFlick * Screen.Height;
-            if (!isFlicked) target ??= snapSearch.FindCoveredPair(except: origin);
+            if (!isFlicked) target ??= snapSearch.FindCoveredPair(origin);
             if (target is { Peg: { IsOccupied: false, ParentBrick.BaseBrick: { } baseBrick } } pair)
             {
                 brick.Transform.Position = snapSearch.GetSnapPosition(pair.Peg, pair.Hole);
@@ -48,12 +51,6 @@ sealed class BrickDrag(Brick brick, SnapSearch snapSearch)
         {
             brick.physicsCollider.IsTrigger = false;
         }
-    }
-
-    void MoveInFrontOfCastle(Vector3 position)
-    {
-        float height = MathF.Max(position.Y, brick.InteractionPlaneY);
-        brick.Transform.SetPose(new(position.X, height, brick.InteractionPlaneZ - 1), Quaternion.Identity);
     }
 
     /// <summary>Throws the brick in the direction of the pointer's movement.</summary>

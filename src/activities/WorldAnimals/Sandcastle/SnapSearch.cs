@@ -39,22 +39,27 @@ sealed class SnapSearch(Brick brick)
 
     /// <summary>
     /// Returns the lowest free peg that the brick covers, with its hole, for example if the player has dropped the middle of the brick on
-    /// the pegs. Returns null if there is none in view, or if the brick has been put down on the beach.
+    /// the pegs. Returns null if there is none in view, or if the brick has been pulled off the castle or put down on the beach.
     /// </summary>
-    /// <param name="except">Position from which the player has taken the brick. It does not return there.</param>
-    public (Peg Peg, Hole Hole)? FindCoveredPair(Vector3 except)
+    /// <param name="origin">Position from which the player has taken the brick.</param>
+    public (Peg Peg, Hole Hole)? FindCoveredPair(Vector3 origin)
     {
         const int Steps = 4;
-        const float MinDistance = .1f;
-        if (brick.Transform.Position.Y <= brick.InteractionPlaneY) return null;
+        // Maximum height above the sand at which the brick counts as put down, in units. No finger stays exactly at the same height.
+        const float SandTolerance = .15f;
+        if (brick.Transform.Position.Y < brick.InteractionPlaneY + SandTolerance) return null;
         float height = brick.physicsCollider.Bounds.Max.Y - brick.Transform.Position.Y;
+        var seenPosition = brick.Transform.Position + GetSeenOffset();
         for (int i = 1; i <= Steps; i++)
             if (FindClosestPair(height * i / Steps) is { } pair) return IsSuitable(GetSnapPosition(pair.Peg, pair.Hole)) ? pair : null;
         return null;
 
-        // On a very high tower, the brick would be above the screen.
-        bool IsSuitable(Vector3 position) =>
-            Vector3.Distance(position, except) > MinDistance && Camera.GetCameraOf(brick).IsInView(position.Add(y: height / 2));
+        bool IsSuitable(Vector3 position)
+        {
+            // On a very high tower, the brick would be above the screen.
+            bool isInView = Camera.GetCameraOf(brick).IsInView(position.Add(y: height / 2));
+            return isInView && !BrickPull.JumpsBack(origin, seenPosition, position);
+        }
     }
 
     // Returns the offset from the brick to where the player sees it in the plane of the sandcastle. A dragged brick is closer to the

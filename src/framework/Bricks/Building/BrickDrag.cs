@@ -42,9 +42,9 @@ sealed class BrickDrag(KiroBrick brick)
         if (!brick.IsClicked) snapMotion.Begin();
     }
 
-    /// <summary>Whether the player has taken the brick from a position on the building.</summary>
-    public bool HasBegunAt(Vector3 snapPosition) =>
-        origin is { } start && Vector3.DistanceSquared(start, snapPosition) < MinDistanceSquaredBetweenPegs;
+    /// <summary>Whether the brick would jump back up to the building from which the player has pulled it.</summary>
+    public bool JumpsBack(Vector3 dropPosition, Vector3 snapPosition) =>
+        origin is { } start && BrickPull.JumpsBack(start, dropPosition, snapPosition);
 
     /// <summary>Moves the dragged brick along with the pointer. Must be called once per frame.</summary>
     public void MoveWithPointer(PointerEvent pointer)

@@ -273,7 +273,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     internal void DropInPlace() => OnPointerUp(null);
 
     // Returns the target for a brick that has been dropped in front of the building, but too far from any pegs. Null if there is none, if
-    // the brick has been put down on the floor, or if the player has only just pulled it off that target.
+    // the brick has been put down on the floor, or if it would jump back up to the building from which the player has pulled it.
     PegAndHolePair? FindTargetBehind(PointerEvent? pointer, Vector3 dropPosition)
     {
         bool isOnFloor = dropPosition.Y <= floorLevel;
@@ -282,7 +282,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         Vector2 min = outline.Aggregate(Vector2.Min);
         Vector2 size = outline.Aggregate(Vector2.Max) - min;
         var target = FindTargetUnderFinger(pointer, min, size) ?? FindCoveredTarget(dropPosition, size.Y);
-        return target is { } pair && brickDrag.HasBegunAt(pair.SnapPosition) ? null : target;
+        return target is { } pair && brickDrag.JumpsBack(dropPosition, pair.SnapPosition) ? null : target;
     }
 
     // Returns the target for a brick that the player holds by its edge: the one that the brick would have if it were under the finger.
