@@ -4,16 +4,18 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Sub-scene of the farm at bedtime. From front to back: loose bricks, tractor lane, base plate by lantern light, and the sheep's path to
-/// the fence. The sky above is kept free for the stars.
+/// Sub-scene of the farm at bedtime. From front to back: loose bricks, a child who watches, tractor lane, base plate by lantern light, and
+/// the sheep's path to the fence. The sky above is kept free for the stars.
 /// </summary>
 sealed class BedtimeScene : SubScene
 {
     // Z coordinate of the row of loose bricks at the front of the scene.
     internal const float BrickRowZ = -2.8f;
-    internal const float LaneZ = -.9f;
-    internal const float PlateRowZ = 1;
-    internal const float SheepPathZ = 6.2f;
+    // The child is dragged along this line, and must fit between the loose bricks and the tractor.
+    internal const float OnlookerZ = -1.3f;
+    internal const float LaneZ = .5f;
+    internal const float PlateRowZ = 2.5f;
+    internal const float SheepPathZ = 7.7f;
 
     TimeForBedSceneController controller = null!;
 
@@ -25,7 +27,9 @@ sealed class BedtimeScene : SubScene
         // High enough for the sheep to be visible above the tallest loose brick.
         LookFrom(new(0, 8.2f, -20), new(0, 2.9f, 1));
         ViewSettings.overrideFOV = 26;
-        var sky = this.AddLand(new(Pattern.Grass(), Skyline.Firs() with { Height = .5f }), LightingPresets.Sunset);
+        // Deep enough for the far end of the fence.
+        var land = new LandBackdrop(Pattern.Grass(), Skyline.Firs() with { Height = .5f }) { BackZ = 19.5f };
+        var sky = this.AddLand(land, LightingPresets.Sunset);
         SetSoundscape("bedtime", ambience: "night");
         AddScenery();
 

@@ -44,6 +44,24 @@ public sealed class BedtimeTests
     }
 
     [Fact]
+    public void The_child_stands_between_the_loose_bricks_and_the_tractor_wherever_the_player_puts_her()
+    {
+        var play = FarmPlay.Open("Bedtime");
+        var bedtime = TimeForBedSceneController.Instance!;
+        var child = Scenes.FindAll<HumanBrick>()[0];
+        play.Drag(child.Name, onto: "Plate").WaitUntil(() => bedtime.tractor.IsOnTrip);
+        float wheels = GetBounds(bedtime.tractor.vehicle).Min.Z;
+        play.WaitUntil(() => bedtime.buildController.ActiveBuild is { FullyExploded: true }).Wait(2);
+
+        float bricks = bedtime.buildController.ActiveBuild!.buildComponenets.Max(static brick => GetBounds(brick).Max.Z);
+
+        var body = GetBounds(child);
+        Assert.True(bricks < body.Min.Z && body.Max.Z < wheels);
+
+        static Bounds GetBounds(Component component) => component.Require<Renderer>().Bounds;
+    }
+
+    [Fact]
     public void An_animal_asks_for_its_bed_even_if_the_finger_slips()
     {
         var play = FarmPlay.Open("Bedtime");

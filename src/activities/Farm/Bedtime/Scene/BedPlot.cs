@@ -25,10 +25,10 @@ static class BedPlot
         return scene.AddBeds(building, plate, farmer);
     }
 
-    // Adds a child who watches the player build, between the plate and the row of loose bricks.
+    // Adds a child who watches the player build.
     static HumanBrick AddOnlooker(this SubScene scene)
     {
-        var child = scene.Add(Toy.RoundPerson(Characters.SleepyChild), new(-6.7f, 0, -1.2f), yaw: 140, scale: .85f);
+        var child = scene.Add(Toy.RoundPerson(Characters.SleepyChild), new(-6.7f, 0, BedtimeScene.OnlookerZ), yaw: 140, scale: .85f);
         child.Require<Collider>().IsTrigger = true;
         var onlooker = child.AddCharacter<HumanBrick>();
         onlooker.hiClip = Sound.GetClip("kid_hello");

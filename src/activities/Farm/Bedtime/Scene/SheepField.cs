@@ -24,9 +24,9 @@ static class SheepField
         field.fenceJumpPoint = scene.AddMarker("Fence jump point", new(FenceX - 1.1f, 0, BedtimeScene.SheepPathZ));
         field.eatingPositions =
         [
-            scene.AddMarker("Clover", new(6.6f, 0, 8.6f)),
-            scene.AddMarker("Clover", new(9.8f, 0, 8.2f)),
-            scene.AddMarker("Clover", new(8.4f, 0, 9.8f)),
+            scene.AddMarker("Clover", new(6.6f, 0, BedtimeScene.SheepPathZ + 2.4f)),
+            scene.AddMarker("Clover", new(9.8f, 0, BedtimeScene.SheepPathZ + 2)),
+            scene.AddMarker("Clover", new(8.4f, 0, BedtimeScene.SheepPathZ + 3.6f)),
         ];
         field.secondaryPugPrefab = new InteractiveToy("Pug", toy => AddRoaming<SecondaryPug>(toy, "pug", AnimalControllers.Animal));
         field.secondarySheepPrefab = new InteractiveToy("Sheep", toy =>
