@@ -44,6 +44,10 @@ readonly struct ObstacleCheck(Bounds body)
     {
         Physics.FindOverlaps(body.Centre + boxOffset, boxSize, rotation, overlappedColliders);
         return overlappedColliders.Exists(collider => collider.Bounds.DistanceTo(pointInIgnoredObjects) > 0
-            && collider.GetInParents<IRepositionable>() is null && isObstacle?.Invoke(collider) != false);
+            && collider.GetInParents<IRepositionable>() is null && isObstacle?.Invoke(collider) != false && !IsSensor(collider));
     }
+
+    // Whether a collider is a trigger that only detects other objects. Triggers of visible objects are touch areas, even if they are on a
+    // child without a renderer, such as the wheels of a truck.
+    static bool IsSensor(Collider collider) => collider.IsTrigger && collider.Transform.Root.Object.GetInChildren<Renderer>() is null;
 }

@@ -58,6 +58,23 @@ public sealed class StepAsideTests
         Assert.InRange(MathF.Abs(leo.Transform.Position.X), .4f, 1.5f);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Character_steps_aside_through_a_sensor_but_not_through_the_touch_area_of_a_visible_object(bool isVisible)
+    {
+        var leo = TestCharacters.Add<Human>("Leo", 3);
+        TestCharacters.Add<Human>("Mia");
+        SceneObject truck = new("Truck");
+        truck.AddChild("Wheels").AddTouchArea(new(30, 2, .1f), new(0, 0, -.2f));
+        if (isVisible) truck.AddChild("Body").Add<ModelRenderer>();
+
+        DropAt(leo, 0);
+
+        bool hasSteppedAside = MathF.Abs(leo.Transform.Position.X) >= MinDistance;
+        Assert.Equal(!isVisible, hasSteppedAside);
+    }
+
     [Fact]
     public void Character_that_hides_a_sitting_one_steps_aside()
     {
