@@ -65,6 +65,18 @@ public sealed class MissionTests
     }
 
     [Fact]
+    public void Both_customers_can_sit_on_the_bench()
+    {
+        var (play, site) = OpenAtMission("Hot dogs");
+        var bench = site.Object.Find("Bench")!.Transform.Position.Add(y: 1);
+
+        play.Drag("Leo", bench).Wait(1).Drag("Amara", bench).Wait(1);
+
+        var customers = site.GetAllInChildren<HotDogCustomer>().FindAll(static customer => customer is not HotDogServer);
+        Assert.All(customers, static customer => Assert.True(customer.IsSitting));
+    }
+
+    [Fact]
     public void The_helicopter_sprays_a_fire_at_once_after_a_tap()
     {
         var (play, site) = OpenAtMission("Fire", inFlight: true);

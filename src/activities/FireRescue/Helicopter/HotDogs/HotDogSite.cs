@@ -23,7 +23,7 @@ sealed class HotDogSite : MissionSite
             [.. customers.SelectMany(static customer => customer.Object.GetAllInChildren<PropHoldPoint>(includeInactive: true))]);
         AddJug(Palette.Poppy, new(JugX, CounterHeight, StandZ - .4f));
         AddJug(Palette.Honey, new(JugX + JugSpacing, CounterHeight, StandZ - .4f));
-        AddScenery(Toy.Bench(), new(4.5f, 0, .4f), sound: "sfx_wood_knock", yaw: 190);
+        AddBench(customers);
     }
 
     HelicopterHotDogController AddStand()
@@ -54,6 +54,13 @@ sealed class HotDogSite : MissionSite
             AddFigure<HotDogCustomer>(Characters.Leo, new(1.2f, 0, -2.2f), yaw: 215, floor, ImpatienceClips.Tapping, Face.Grumpy),
             AddFigure<HotDogCustomer>(Characters.Amara, new(2.7f, 0, -2.8f), yaw: 205, floor, HelicopterAnimators.Hungry, Face.Hungry),
         ];
+    }
+
+    void AddBench(HotDogCustomer[] customers)
+    {
+        var bench = AddScenery(Toy.Bench(), new(4.4f, 0, 0), sound: "sfx_wood_knock", yaw: 10, scale: 1.3f);
+        var seats = bench.AddAttachPoints();
+        foreach (var customer in customers) customer.AddAttachPoints(seats);
     }
 
     void AddParasol(HelicopterHotDogController controller)
