@@ -38,6 +38,14 @@ public sealed class WakeUpTests
     }
 
     [Fact]
+    public void A_figure_dropped_onto_the_slide_stands_at_its_top()
+    {
+        play.Drag(Pug, Firehouse.slide.path.GetPoint(.1f)).Wait(1);
+
+        Assert.Equal(Firehouse.slideAttachPoint, Firehouse.pug.AttachPoint);
+    }
+
+    [Fact]
     public void A_figure_whose_place_is_taken_stays_in_the_garage()
     {
         Firehouse.flarro.GoDownSlide();

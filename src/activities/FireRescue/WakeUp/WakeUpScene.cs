@@ -29,7 +29,7 @@ sealed class WakeUpScene : SubScene
         this.AddSideWalls();
         this.AddLamps();
         firehouse.slide = this.AddSlide();
-        firehouse.slideAttachPoint = this.AddSlideTop();
+        firehouse.slideAttachPoint = this.AddSlideTop(firehouse.slide);
         AddDoor();
         new FireTruckParts(this, firehouse).Build();
         AddBell();

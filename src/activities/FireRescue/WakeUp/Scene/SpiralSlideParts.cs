@@ -8,7 +8,7 @@ static class SpiralSlideParts
 {
     static readonly Vector3 slideMiddle = new(4.05f, 0, 2.06f);
 
-    static readonly Vector3 slideTop = new(3.1f, UpperFloorY, 3.9f);
+    static readonly Vector3 slideTop = new(3.45f, UpperFloorY, 3.9f);
 
     public static FireRescueSlide AddSlide(this SubScene scene)
     {
@@ -17,7 +17,7 @@ static class SpiralSlideParts
         slide.path.points = SpiralSlide.CreatePath(slideMiddle, radius: .85f, UpperFloorY, endHeight: .3f, quarters: 6);
         slide.path.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, slide.path.SegmentCount + 1)];
         slide.startSlidePoint = scene.AddMarker("Slide start point", slide.path.GetPoint(0));
-        var chute = scene.Add("Chute", slideMiddle).WithModel(SpiralSlide.CreateModel(slide.path, slideMiddle));
+        var chute = scene.Add("Chute", slideMiddle, parent: slide.Transform).WithModel(SpiralSlide.CreateModel(slide.path, slideMiddle));
         chute.AddTouchArea(new(.7f, UpperFloorY + 1.2f, .7f), new(0, UpperFloorY / 2 + .6f, 0));
         // The collider only covers the back of the slide, so that the player can still touch figures on it.
         chute.AddTouchArea(new(2.6f, UpperFloorY, 1), new(0, UpperFloorY / 2, .5f));
@@ -25,7 +25,10 @@ static class SpiralSlideParts
         return slide;
     }
 
-    /// <summary>Adds the attach point at the top of the slide, where figures start to slide down.</summary>
-    public static AttachPoint AddSlideTop(this SubScene scene) =>
-        scene.AddMarker("Top of the slide", slideTop).Add<AttachPoint>();
+    /// <summary>
+    /// Adds the attach point at the top of the slide, where figures start to slide down. As a part of the slide, it also takes figures that
+    /// are dropped onto the chute.
+    /// </summary>
+    public static AttachPoint AddSlideTop(this SubScene scene, FireRescueSlide slide) =>
+        scene.AddMarker("Top of the slide", slideTop, parent: slide.Transform).Add<AttachPoint>();
 }
