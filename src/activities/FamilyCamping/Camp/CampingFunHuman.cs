@@ -47,7 +47,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     readonly GuitarSong guitarSong;
     readonly Nap nap;
 
-    // Whether the player holds the figure over the river. Meanwhile, it waits on the bank.
+    // Whether the player holds the figure over the river. Unless it is on a seat there, it waits on the bank.
     bool isHeldOverRiver;
 
     public CampingFunHuman()
@@ -243,7 +243,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     // river.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
-        isHeldOverRiver = Seat is null && !IsInAir && position.X > CampScene.BankX;
+        isHeldOverRiver = !IsInAir && position.X > CampScene.BankX;
         if (Seat is null) position = Camera.GetCameraOf(this).ClampToShore(position, maxXDrag);
         base.HandleOnDragUpdate(position, rotation, eventData);
     }
@@ -251,7 +251,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     protected override void HandleOnDragEnd(PointerEvent eventData)
     {
         CampingFunController.Instance.ResetTimeout();
-        if (isHeldOverRiver && snapPegs.Find(static peg => peg is CampingFurRiverSnapPeg) is { } riverPeg) SitOn(riverPeg);
+        if (Seat is null && isHeldOverRiver && snapPegs.Find(static peg => peg is CampingFurRiverSnapPeg) is { } riverPeg) SitOn(riverPeg);
     }
 
     protected override void HandleOnSnappedToPeg(BaseSnapPeg peg)
