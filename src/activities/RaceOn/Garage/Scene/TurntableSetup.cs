@@ -13,7 +13,7 @@ sealed class TurntableSetup(Scene scene, SceneController_BYRC garage)
         AddDragPlane();
         AddCar(table, carParts);
         AddBrokenCar(table);
-        var attachMarker = scene.Add("Spanner attach point", new(.35f, 1.95f, -1.15f), parent: place.Transform);
+        var attachMarker = scene.Add("Spanner attach point", new(.35f, .95f, -1.6f), parent: place.Transform);
         // Larger than usual, because the spanner repairs the car while the player is still holding it there.
         garage.wrenchAttachpoint = attachMarker.Add<AttachPoint>(static point => point.snapDistance = .2f);
     }
