@@ -38,8 +38,9 @@ static class BrokenCarPrefabs
         sceneObject.AddPart("Leaning wheel", leftWheel, new(-WheelOffset - .12f, radius * .95f, FrontAxle), new(0, 24, -16));
         var flatWheel = sceneObject.AddPart("Flat wheel", leftWheel, new(-WheelOffset, radius * .72f, BackAxle));
         flatWheel.Transform.LocalScale = new(1.12f, .74f, 1.1f);
-        // The fourth wheel has come off and lies next to the car.
-        sceneObject.AddPart("Lost wheel", wheel, new(WheelOffset + 1.15f, .4f, FrontAxle + .5f), new(0, 20, 90));
+        // The fourth wheel has come off and lies next to the car, on its inner side.
+        float distanceToInnerSide = -wheel[DetailLevel.Near].Bounds.Min.X;
+        sceneObject.AddPart("Lost wheel", wheel, new(WheelOffset + 1, distanceToInnerSide, .6f), new(0, 20, 90));
         return sceneObject.Add<BrokenCarWheels>(wheels => wheels.WheelType = type);
     }
 
