@@ -37,4 +37,16 @@ public sealed class PartSelectionTests : GarageFixture
 
         Assert.Equal((BodyType.Type_1, WheelType.Type_5, CharacterType.Type_2), GetPlayerDefinedCar());
     }
+
+    [Fact]
+    public void A_tap_on_the_top_of_a_wheel_changes_the_wheels()
+    {
+        play.Wait(2);
+        var (body, wheels, character) = GetPlayerDefinedCar();
+        var backWheel = pit.carComponentBuilder.Wheels.Require<CarWheels>().wheels[^1].Wheel;
+
+        play.Tap(backWheel.Position.Add(y: .25f)).Wait(.5f);
+
+        Assert.Equal((body, wheels + 1, character), GetPlayerDefinedCar());
+    }
 }

@@ -20,6 +20,6 @@ sealed record CarBodyPrefab(CarSelector.BodyType Type) : IPrefab
             body.attachPoint = shell.AddChild("Bonnet", new(0, Design.BonnetHeight, 1.4f), new(0, 180, 0)).Add<AttachPoint>();
             body.CreationVFX = NewPartEffect.AddTo(sceneObject, new(0, .8f, 0));
         });
-        sceneObject.AddTouchArea(new(2.1f, 1.5f, 5.8f), new(0, .7f, 0));
+        shell.AddTouchArea(new(2.1f, 1.5f, 5.8f), new(0, .7f, 0));
     }
 }

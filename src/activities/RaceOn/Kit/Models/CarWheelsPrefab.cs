@@ -30,13 +30,13 @@ sealed record CarWheelsPrefab(CarSelector.WheelType Type) : IPrefab
             wheels.wheelTopPosition = sceneObject.AddChild("Deck", new(0, DeckHeight, 0)).Transform;
             wheels.wheelHeadPosition = sceneObject.AddChild("Seat", new(0, SeatHeight, -SeatOffset)).Transform;
         });
-        // The touch area is as high as the deck, so that it does not cover the body.
-        sceneObject.AddTouchArea(new(2 * WheelOffset + .8f, DeckHeight, 2 * (FrontAxle + radius)), new(0, DeckHeight / 2, 0));
 
         Transform AddWheel(float side, float z)
         {
             var pivot = sceneObject.AddChild("Axle", new(side * WheelOffset, radius, z));
-            pivot.AddChild("Wheel").AddRenderer(side > 0 ? model : mirroredModel);
+            var wheel = pivot.AddChild("Wheel");
+            wheel.AddRenderer(side > 0 ? model : mirroredModel);
+            wheel.AddTouchArea(radius);
             return pivot.Transform;
         }
     }
