@@ -20,7 +20,7 @@ static class BananaCar
     {
         // Stalk.
         mesh.SetPaint(Palette.Cocoa)
-            .AddTube(8, static t => .26f - .06f * t, new(2.95f, 1.25f, 0), new(3.35f, 1.75f, 0), new(3.4f, 2.15f, 0));
+            .AddTube(8, static t => .22f - .05f * t, new(2.95f, 1.25f, 0), new(3.4f, 1.47f, 0), new(3.7f, 1.85f, 0));
         // Sticker.
         mesh.SetPaint(Palette.Poppy).AddStandingBox(.9f, 1.12f, .62f, new(.42f, .06f, .3f), edgeRadius: .03f, steps: 1);
         AddEyes(mesh, new(2.15f, 1.42f, .42f), radius: .24f);
