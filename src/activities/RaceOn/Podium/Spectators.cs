@@ -88,6 +88,8 @@ sealed class Spectators(SceneController_TRPY ceremony)
     // false at the first spectator who is still walking in.
     bool TryCelebrate(Action<BrickHead> celebrate)
     {
+        // During the disco, they are already dancing, and go on until the radio is off.
+        if (ceremony.radio.IsPlaying) return true;
         foreach (var head in Heads.Where(static head => !head.IsDragging))
         {
             if (head.IsWalking) return false;

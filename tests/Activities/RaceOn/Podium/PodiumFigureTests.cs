@@ -21,7 +21,8 @@ public sealed class PodiumFigureTests : PodiumFixture
         play.Tap("Radio").Wait(1);
         Assert.True(Sound.IsPlaying(Audio_RacingCars.SFX.rcrs_boombox_disco));
 
-        play.Wait(39);
+        PutCarOnPodium(car: 0, place: 0);
+        play.Wait(36);
         Assert.All(party.brickHeads, static head => Assert.True(head is { IsDancing: true, IsWalking: false }));
 
         play.Tap("Radio").Wait(.5f);
