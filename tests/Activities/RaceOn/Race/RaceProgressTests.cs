@@ -51,6 +51,18 @@ public sealed class RaceProgressTests : RaceFixture
     }
 
     [Fact]
+    public void The_tenth_star_lights_up_before_the_row_is_emptied()
+    {
+        var lastStar = race.collectableManager.collectableUI.collectablesUi[^1];
+        StartRace();
+
+        for (int i = 0; i < 10; i++) race.CollectStart();
+
+        Assert.Equal(RgbaColour.White, lastStar.Colour);
+        play.WaitUntil(() => lastStar.Colour != RgbaColour.White, timeout: 3);
+    }
+
+    [Fact]
     public void A_booster_appears_after_ten_other_obstacles_at_the_latest()
     {
         const int MaxOtherObstacles = 10;

@@ -54,7 +54,7 @@ public sealed class CollectableManager_GPRX : Component
     {
         car.TriggerCelebrate();
         SceneController_GPRX.Instance.TriggerSpeedBooster();
-        Reset();
+        CollectableCount = 0;
         OnAllStarsCollected?.Invoke();
         SceneController_GPRX.Instance.PlayCelebrationMusic();
     }

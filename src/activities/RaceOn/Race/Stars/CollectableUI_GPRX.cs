@@ -17,28 +17,35 @@ public sealed class CollectableUI_GPRX : Component
     public RgbaColour inactiveColor = RgbaColour.White;
 
     Coroutine? showing;
+    int litStarCount;
 
     /// <summary>Marks a star as collected and briefly shows its number, replacing any previous number.</summary>
     /// <param name="index">Zero-based index of the star.</param>
     public void Collect(int index)
     {
-        collectablesUi[index].Colour = RgbaColour.White;
+        LightStars(index + 1);
         numberImage.Texture = numbers[index];
         Restart(ref showing, Show());
     }
 
-    public void ResetUI()
-    {
-        foreach (var star in collectablesUi) star.Colour = inactiveColor;
-    }
+    public void ResetUI() => LightStars(0);
 
+    /// <summary>Hides the number, and empties the row of stars if it is full.</summary>
     public void Hide()
     {
         backgroundFadeImage.Object.IsActive = false;
         numberImage.Object.IsActive = false;
+        if (litStarCount == collectablesUi.Length) ResetUI();
     }
 
     protected override void OnDisabled() => Hide();
+
+    /// <summary>Lights the first stars of the row, and dims the others.</summary>
+    void LightStars(int count)
+    {
+        litStarCount = count;
+        for (int i = 0; i < collectablesUi.Length; i++) collectablesUi[i].Colour = i < count ? RgbaColour.White : inactiveColor;
+    }
 
     IEnumerator<Wait> Show()
     {
