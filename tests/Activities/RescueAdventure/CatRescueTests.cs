@@ -46,6 +46,25 @@ public sealed class CatRescueTests
     }
 
     [Fact]
+    public void A_kid_dragged_past_the_tree_walks_home_in_front_of_the_tree_and_the_staircase()
+    {
+        const float Clearance = .8f;
+        var kid = Game!.kid;
+        var tree = Game.growingTree.Transform.Position;
+        var pillar = Game.AllBases[0].Transform.Position;
+        play.WaitUntil(() => kid.IsIdle() && kid.CurrentWalkSpeed == 0);
+
+        play.Drag(kid.Name, to: tree.Add(x: 1.5f, y: .5f));
+
+        play.WaitUntil(() =>
+        {
+            Assert.True(Vector3.Distance(kid.Transform.Position, tree) > Clearance);
+            Assert.True(Vector3.Distance(kid.Transform.Position, pillar) > Clearance);
+            return kid.Transform.Position.X < pillar.X - Clearance;
+        });
+    }
+
+    [Fact]
     public void The_dog_is_gone_when_the_player_returns_after_leaving_during_a_hug()
     {
         BuildStaircase();

@@ -149,9 +149,13 @@ public sealed class CatRescueKid : Human
         bool isRoomBesideSteps = basesCount < 3;
         homePosition = isRoomBesideSteps
             ? tree.Position.Add(x: -Grid.PegSpacing * (1.5f * basesCount + 3.5f))
-            : tree.Position.Add(x: Grid.PegSpacing, z: -2 * Grid.PegSpacing);
+            : GetPositionInFrontOf(tree);
         WalkHome();
     }
+
+    /// <summary>Returns a plane in front of the tree and the staircase, so that the player cannot put the kid inside them.</summary>
+    public override Plane GetDraggingPlane() =>
+        DragPlane.CreateThrough(GetPositionInFrontOf(CatRescueGameController.Instance.growingTree.Transform));
 
     protected override void OnCreated()
     {
@@ -165,13 +169,17 @@ public sealed class CatRescueKid : Human
         if (homePosition == default) homePosition = Transform.Position;
     }
 
+    static Vector3 GetPositionInFrontOf(Transform tree) => tree.Position.Add(x: Grid.PegSpacing, z: -2 * Grid.PegSpacing);
+
     void WalkHome() => Restart(ref walking, WalkHomeAndWorry());
 
     IEnumerator<Wait> WalkHomeAndWorry()
     {
         while (isInAir || isDragged) yield return Wait.NextFrame;
-        // The kid first walks to the z coordinate of the home position, and then sideways.
-        yield return Wait.For(movement.WalkTo(Transform.Position with { Z = homePosition.Z }));
+        // The kid walks sideways in front of the tree and the staircase, not through them.
+        float pathZ = MathF.Min(Transform.Position.Z, homePosition.Z);
+        yield return Wait.For(movement.WalkTo(Transform.Position with { Z = pathZ }));
+        yield return Wait.For(movement.WalkTo(homePosition with { Z = pathZ }));
         yield return Wait.For(movement.WalkTo(homePosition));
         var toTree = CatRescueGameController.Instance.growingTree.Transform.Position - Transform.Position;
         var towardViewer = -Vector3.UnitZ * 2;
