@@ -140,6 +140,17 @@ public sealed class CrossingTests
     }
 
     [Fact]
+    public void A_truck_that_drives_does_not_tip_its_bed_even_if_a_long_tap_holds_it_back()
+    {
+        var lorry = Game!.vehicles.Find(static vehicle => vehicle.Name == "Dumper")!;
+        play.WaitUntil(() => lorry.X is > -2 and < 0, timeout: 60);
+
+        play.Hold("Lid handle", seconds: .3f).Wait(.3f);
+
+        Assert.Equal(1, Scenes.FindFirst<TruckContainer>()!.bed.Up.Y, .01f);
+    }
+
+    [Fact]
     public void The_policeman_visibly_shakes_his_head()
     {
         const int SampleCount = 15;

@@ -37,7 +37,9 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (truckRef.CurrentSpeed != 0)
+        // In moving traffic, the lorry only stands still because the player has held it back.
+        bool isWaiting = truckRef.CurrentSpeed == 0 && !StopAndGoController.Instance.IsTrafficMoving;
+        if (!isWaiting)
         {
             truckRef.OnPointerClick(pointer);
             return;
