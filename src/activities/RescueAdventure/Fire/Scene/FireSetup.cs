@@ -6,7 +6,8 @@ static class FireSetup
     /// <summary>Adds the drum with the fire, which is not lit yet.</summary>
     public static Fire AddFire(this SubScene scene)
     {
-        var root = scene.Add("Fire", new(.35f, 0, .35f));
+        // Far enough behind the firemen that they never stand in the flames.
+        var root = scene.Add("Fire", new(.35f, 0, 1));
         float drumHeight = FireDrum.Height * scene.ToyScale;
         root.AddChild("Drum", scale: scene.ToyScale).WithModel(FireDrum.Model);
         var flames = AddFlames(root, drumHeight - .08f);
