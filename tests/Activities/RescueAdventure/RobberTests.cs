@@ -73,13 +73,15 @@ public sealed class RobberTests
         play.Tap("Door").WaitUntil(() => robber.IsInChase, timeout: 5);
     }
 
-    [Fact]
-    public void A_robber_dropped_at_the_edge_of_the_cell_lands_in_it_and_not_on_the_toilet()
+    [Theory]
+    [InlineData(-1.55f, 1.5f)]
+    [InlineData(-.45f, 2)]
+    public void A_robber_dropped_at_the_edge_or_in_the_upper_half_of_the_cell_lands_in_it(float x, float y)
     {
         FreeRobber();
 
         var finger = play.Touch(robber.Transform.Position.Add(y: .7f));
-        finger.MoveTo(robber.midPoint.Position.Add(x: -1.55f, y: 1.5f)).Wait(.4f).Lift();
+        finger.MoveTo(robber.midPoint.Position.Add(x, y)).Wait(.4f).Lift();
 
         Assert.IsType<JailSnapPeg>(robber.SnapPeg);
     }

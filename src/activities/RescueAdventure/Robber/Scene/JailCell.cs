@@ -30,6 +30,8 @@ static class JailCell
         bars.WithBoxCollider(new(barsWidth, Height, .3f), new(barsWidth / 2, Height / 2, 0));
         var door = cell.AddChild("Door", new(opening.Right, 0, .1f)).WithModel(doorModel);
         door.WithBoxCollider(new(DoorWidth, Height, .3f), new(-DoorWidth / 2, Height / 2, 0));
+        // The back wall, which receives taps and dropped characters while the door is open.
+        cell.AddTouchArea(new(opening.Width, Height, .1f), new(opening.X, Height / 2, PoliceStationModel.Depth - .3f));
         var jail = cell.Add<Jail>(jail =>
         {
             jail.doorTransform = door.Transform;
