@@ -17,8 +17,6 @@ static class PoliceStationSetup
         // Characters dropped in front of the bars look for a peg of the cell first, even if the toilet is nearer.
         pegs.Jail.jailPeg.Transform.Parent = pegs.Jail.Transform;
         pegs.Toilet.Transform.Parent = house.Transform;
-        // Prisoners can only be dragged along the ground from the cell to the toilet if these are not parts of the same object.
-        pegs.Jail.Transform.Parent = null;
         scene.Add(Toy.Lantern(Palette.Honey), new(-2.08f, 1.9f, -.35f)).WithWallHook();
         scene.Add(Toy.Lantern(Palette.Honey), new(1.25f, 1.9f, -.35f)).WithWallHook();
         scene.AddCellLight();
