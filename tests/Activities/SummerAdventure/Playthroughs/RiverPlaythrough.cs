@@ -56,26 +56,28 @@ sealed class RiverPlaythrough() : Playthrough("SummerAdventure/River")
             Wait(.3f);
             return;
         }
-        var bounds = next.GetInChildren<Collider>()!.Bounds;
-        float halfHeight = (bounds.Max.Y - bounds.Min.Y) / 2;
-        Drag(next, position.Add(y: halfHeight));
+        Drag(next, position);
         Wait(.4f);
         TakeScreenshot("Click!");
     }
 
-    // Returns a brick from the river or from the ground, or null if none is within reach.
+    // Returns a brick from the river or from the ground for which there is room on the building, or null if none is within reach.
     RHKiroBrick? FindNextBrick() => game.river.FloatingBricks.Concat(Building.LooseBricks.OfType<RHKiroBrick>())
-        .FirstOrDefault(brick => brick.IsAlive() && brick.pegs.Length > 1 && CanTouch(brick));
+        .FirstOrDefault(brick => brick.IsAlive() && brick.pegs.Length > 1 && CanTouch(brick) && FindPositionFor(brick) is not null);
 
     /// <summary>
-    /// Returns the lowest free position on the building where the brick fits, searching from left to right. Returns null if there is none.
+    /// Returns the centre of the brick at the lowest free position on the building where it fits, searching from left to right. Returns
+    /// null if there is none on the screen.
     /// </summary>
     Vector3? FindPositionFor(RHKiroBrick brick)
     {
         float halfWidth = brick.Width / 2;
+        var bounds = brick.GetInChildren<Collider>()!.Bounds;
+        float halfHeight = (bounds.Max.Y - bounds.Min.Y) / 2;
         var standing = Building.AnchoredKiroBricks;
         var pegs = standing.SelectMany(static under => under.pegs).OrderBy(static peg => peg.Position.X);
-        var freePositions = pegs.Select(peg => peg.Position - brick.holes[0].LocalPosition).Where(IsFree).ToList();
+        var freePositions = pegs.Select(peg => peg.Position - brick.holes[0].LocalPosition)
+            .Where(IsFree).Select(position => position.Add(y: halfHeight)).Where(static position => CanSee(position)).ToList();
         // Rounded, because the heights of bricks in the same row can differ slightly.
         return freePositions.Count > 0 ? freePositions.MinBy(static position => MathF.Round(position.Y, 1)) : null;
 
