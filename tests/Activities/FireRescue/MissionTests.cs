@@ -1,3 +1,4 @@
+using Mobbi.AttachPoints;
 using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue.Tests;
@@ -65,7 +66,7 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void Both_customers_can_sit_on_the_bench()
+    public void Both_customers_can_sit_on_the_bench_and_get_a_hot_dog_there()
     {
         var (play, site) = OpenAtMission("Hot dogs");
         var bench = site.Object.Find("Bench")!.Transform.Position.Add(y: 1);
@@ -74,6 +75,12 @@ public sealed class MissionTests
 
         var customers = site.GetAllInChildren<HotDogCustomer>().FindAll(static customer => customer is not HotDogServer);
         Assert.All(customers, static customer => Assert.True(customer.IsSitting));
+
+        var hands = customers.SelectMany(static customer => customer.Object.GetAllInChildren<PropHoldPoint>());
+        var hotDog = site.GetInChildren<HotDogProp>()!;
+        play.Touch(hotDog.Transform.Position.Add(x: -.6f)).MoveTo(hands.MaxBy(static hand => hand.Transform.Position.X)!.Transform.Position)
+            .Wait(.2f).Lift();
+        Assert.True(hotDog.IsAttached);
     }
 
     [Fact]

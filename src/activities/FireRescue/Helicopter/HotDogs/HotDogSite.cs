@@ -52,13 +52,13 @@ sealed class HotDogSite : MissionSite
         return
         [
             AddFigure<HotDogCustomer>(Characters.Leo, new(1.2f, 0, -2.2f), yaw: 215, floor, ImpatienceClips.Tapping, Face.Grumpy),
-            AddFigure<HotDogCustomer>(Characters.Amara, new(2.7f, 0, -2.8f), yaw: 205, floor, HelicopterAnimators.Hungry, Face.Hungry),
+            AddFigure<HotDogCustomer>(Characters.Amara, new(2.4f, 0, -2.8f), yaw: 205, floor, HelicopterAnimators.Hungry, Face.Hungry),
         ];
     }
 
     void AddBench(HotDogCustomer[] customers)
     {
-        var bench = AddScenery(Toy.Bench(), new(4.4f, 0, 0), sound: "sfx_wood_knock", yaw: 10, scale: 1.3f);
+        var bench = AddScenery(Toy.Bench(), new(3.7f, 0, 0), sound: "sfx_wood_knock", yaw: 10, scale: 1.3f);
         var seats = bench.AddAttachPoints();
         foreach (var customer in customers) customer.AddAttachPoints(seats);
     }
