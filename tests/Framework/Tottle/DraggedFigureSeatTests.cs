@@ -132,6 +132,20 @@ public sealed class DraggedFigureSeatTests : DraggedFigureFixture
         Assert.Equal(sits, leo.IsAttached);
     }
 
+    [Theory]
+    [InlineData(-3.4f, false)]
+    [InlineData(0, true)]
+    public void Finger_that_holds_a_figure_in_front_of_a_row_of_seats_must_bring_it_to_one_farther_away(float x, bool sits)
+    {
+        const float SeatY = 1.2f;
+        SetTallCollider();
+        leo.AddAttachPoints([TestFigures.CreateSeat("First seat", -4, SeatY), TestFigures.CreateSeat("Other seat", x, SeatY)]);
+
+        play.Touch(FlatTestScene.PixelAt(-4, SeatY)).MoveTo(FlatTestScene.PixelAt(x, SeatY), seconds: .3f).Wait(.2f).Lift();
+
+        Assert.Equal(sits, leo.IsAttached);
+    }
+
     [Fact]
     public void Figure_that_is_let_go_above_a_seat_lands_on_it()
     {

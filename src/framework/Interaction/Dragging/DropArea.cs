@@ -95,10 +95,6 @@ public readonly struct DropArea
         return MathF.Max(distance.X, distance.Y) < Tolerance * Pointers.FingertipPixels;
     }
 
-    /// <summary>Whether a drop target is at a screen position, such as that of the pointer.</summary>
-    internal bool IsAt(Component target, Vector2 pixel) =>
-        Vector2.Distance(GetPixel(target), pixel) < Tolerance * Pointers.FingertipPixels;
-
     /// <summary>Returns the screen position of a drop target, in pixels.</summary>
     internal Vector2 GetPixel(Component target) => projection.ToScreen(target.Transform.Position);
 

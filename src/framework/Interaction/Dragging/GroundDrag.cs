@@ -15,18 +15,30 @@ sealed class GroundDrag(DropArea area, PointerEvent pointer, IReadOnlyCollection
     /// <summary>Maximum height of a drop target behind the character on the screen, relative to the character's height.</summary>
     const float MaxHeight = .7f;
 
+    /// <summary>Minimum length of a drag that counts as far, in fingertips.</summary>
+    const float MinFarDrag = 2;
+
     /// <summary>Maximum difference in height and depth between drop targets of the same row, in units.</summary>
     const float RowTolerance = .3f;
 
     // Whether the pointer is below the character, because the ground stops the character, but not the pointer.
     bool IsPointerBelow => pointer.Position.Y < area.Centre.Y - (area.Height + Pointers.FingertipPixels) / 2;
 
+    bool IsFar => Vector2.Distance(pointer.Position, pointer.PressPosition) > MinFarDrag * Pointers.FingertipPixels;
+
     /// <summary>Whether the character goes to a drop target that it covers on the screen.</summary>
     public bool HasReached(Component target) => !IsPointerBelow && (IsPointedAt(target) || IsJustBehind(target));
 
-    // Whether the player has brought the pointer to a drop target, and has not pointed at another one from the start.
-    bool IsPointedAt(Component target) =>
-        area.IsAt(target, pointer.Position) && !targets.Any(other => other.IsAlive() && area.IsAt(other, pointer.PressPosition));
+    // Whether the player has brought the pointer to a drop target. If the character was only moved a little, the pointer must be closer,
+    // and must not have been at another drop target from the start, such as a peg of a building plate.
+    bool IsPointedAt(Component target)
+    {
+        if (IsFar) return IsAt(target, pointer.Position, maxFingertips: 1 / 2f);
+        return IsAt(target, pointer.Position) && !targets.Any(other => other.IsAlive() && IsAt(other, pointer.PressPosition));
+    }
+
+    bool IsAt(Component target, Vector2 pixel, float maxFingertips = 1 / 3f) =>
+        Vector2.Distance(area.GetPixel(target), pixel) < maxFingertips * Pointers.FingertipPixels;
 
     // Whether the player has put the character in front of a low drop target, such as a chair. If the character already stood in front of
     // the same row of drop targets, such as the seats of a train, the player only moves it along the row.
