@@ -130,11 +130,15 @@ sealed class RoomPlaythrough() : Playthrough("FestiveFun/Room")
             gifts.TrueForAll(gift => MathF.Abs(gift.Transform.Position.X - GetPlinthPosition(other, 0).X) > minDistance);
     }
 
-    /// <summary>Returns a touchable brick that blocks a position on the building, or null if there is none.</summary>
+    /// <summary>
+    /// Returns the highest touchable brick that blocks a position on the building, or null if there is none. The bricks below it cannot be
+    /// dragged.
+    /// </summary>
     KiroBrick? FindObstacle(Vector3 position)
     {
         float minDistance = Grid.GetPosition(2, 0, 0).X;
-        return Building.AnchoredKiroBricks.Find(brick => brick is not Gift_DECK && IsAtPosition(brick) && CanTouch(brick));
+        return Building.AnchoredKiroBricks.Where(brick => brick is not Gift_DECK && IsAtPosition(brick) && CanTouch(brick))
+            .MaxBy(static brick => brick.Transform.Position.Y);
 
         bool IsAtPosition(KiroBrick brick)
         {
