@@ -292,6 +292,8 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     public void BuildReset()
     {
         IsBuildComplete = false;
+        // Otherwise, the player could pull bricks out of the model before it appears again.
+        FullyExploded = false;
         placement.Reset();
         foreach (var brick in buildComponenets)
         {

@@ -111,6 +111,25 @@ public sealed class BookPageTests : BookTest
     }
 
     [Fact]
+    public void The_last_model_stays_whole_if_the_player_pulls_at_it_before_it_restarts()
+    {
+        OpenModel("Puzzle_Bath", page: 4);
+        EarnStar();
+        string topBrick = CurrentBlueprint.buildComponenets[^1].Name;
+
+        play.Wait(20).Tap(Panel.Object.Name);
+        // Closes the panel, which would otherwise cover the model.
+        TapLeftArrow();
+        play.Drag(topBrick, onto: Panel.Object.Name).Wait(2);
+
+        TurnPage();
+        play.WaitUntil(() => CurrentBlueprint.FullyExploded).Wait(3);
+        BuildModel();
+
+        Assert.True(Game.LevelComplete);
+    }
+
+    [Fact]
     public void An_unfinished_model_cannot_be_restarted()
     {
         play.Wait(1);
