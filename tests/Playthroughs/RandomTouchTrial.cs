@@ -81,14 +81,12 @@ sealed class RandomTouchTrial
     {
         run.Phase = phase;
         using var check = new WorldCheck(TimeoutSeconds);
+        // Every frame counts, also on the way back to the scene: a character may be busy each time the player arrives.
+        run.Stepped += check.UpdateHealthy;
         for (int second = 0; second < randomTouchSeconds; second++)
         {
             Pointers.Simulator = fuzzer;
-            for (int frame = TrialRun.FramesIn(1); frame > 0; frame--)
-            {
-                run.Step();
-                check.UpdateHealthy();
-            }
+            run.Simulate(1);
             check.Inspect(fuzzer.TouchCount, targetCount: 1);
             if (second % WindowChangeInterval == WindowChangeInterval / 2) run.ChangeWindow();
             if (check.Faults is [var fault, ..]) throw run.Failure(fault);
@@ -97,5 +95,6 @@ sealed class RandomTouchTrial
             navigator.Arrive();
         }
         fuzzer.Stop();
+        run.Stepped -= check.UpdateHealthy;
     }
 }
