@@ -10,8 +10,8 @@ static class RepeatedTapCheck
     static readonly float[] pauses = [.25f, .5f, .8f, 1.2f, 2];
 
     // Pauses before the final tap on an object, in seconds. They differ so much that a periodically busy object is idle after at least one
-    // of them.
-    static readonly float[] finalPauses = [20, 26, 33];
+    // of them. This includes figures that prompt the player every eight seconds.
+    static readonly float[] finalPauses = [20, 26, 31];
 
     /// <summary>Taps a few random objects twice, and returns a fault for each one that then ignores a third tap.</summary>
     /// <param name="except">Names of objects to skip.</param>
