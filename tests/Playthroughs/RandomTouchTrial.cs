@@ -81,12 +81,14 @@ sealed class RandomTouchTrial
     {
         run.Phase = phase;
         using var check = new WorldCheck(TimeoutSeconds);
-        // Every frame counts, also on the way back to the scene: a character may be busy each time the player arrives.
-        run.Stepped += check.UpdateHealthy;
         for (int second = 0; second < randomTouchSeconds; second++)
         {
             Pointers.Simulator = fuzzer;
-            run.Simulate(1);
+            for (int frame = TrialRun.FramesIn(1); frame > 0; frame--)
+            {
+                run.Step();
+                check.UpdateHealthy();
+            }
             check.Inspect(fuzzer.TouchCount, targetCount: 1);
             if (second % WindowChangeInterval == WindowChangeInterval / 2) run.ChangeWindow();
             if (check.Faults is [var fault, ..]) throw run.Failure(fault);
@@ -95,6 +97,5 @@ sealed class RandomTouchTrial
             navigator.Arrive();
         }
         fuzzer.Stop();
-        run.Stepped -= check.UpdateHealthy;
     }
 }

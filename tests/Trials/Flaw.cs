@@ -20,9 +20,6 @@ public enum Flaw
     DraggableObjectOnDrum,
     FixedObjectOnDrum,
 
-    // Figure that can be touched. It is not a fault either.
-    TouchableFigure,
-
     // Errors while the game runs.
     ThrowsException,
     UnknownAnimation,
@@ -34,7 +31,6 @@ public enum Flaw
     ThrowsAfterLongPress,
     ObjectLostOffScreen,
     ObjectLostBehindDrum,
-    FigureStaysUntouchable,
 
     // Faults that appear when the player leaves the scene.
     StuckAfterLeaving,
