@@ -15,7 +15,8 @@ public interface IRepositionable
     Vector3 ClampToBounds(Vector3 position) => position;
 
     /// <summary>
-    /// Makes the character ready to walk: it stands up from the floor or ends an endless activity. Does nothing by default.
+    /// Makes the character ready to return onto the screen: it stands up from the floor or ends an endless activity. Does nothing by
+    /// default.
     /// </summary>
     void GetUp() { }
 

@@ -128,6 +128,12 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     Vector3 IFollowsPointer.ClampDragPosition(Vector3 position) =>
         ((IRepositionable)this).ClampToBounds(position.Y < MinFallY ? position with { Y = groundLevel } : position);
 
+    // A floating figure does not walk back onto the screen: it floats to the nearest free place there.
+    void IRepositionable.GetUp()
+    {
+        if (CurrentState is FloatWithBalloonState) TrySetState(new FloatWithBalloonState());
+    }
+
     void IRepositionable.AnimateSteps(float speed)
     {
         IsSteppingAside = speed > 0;

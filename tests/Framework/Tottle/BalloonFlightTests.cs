@@ -1,3 +1,4 @@
+using Mobbi;
 using Mobbi.Tottle;
 using Mobbi.Tottle.States;
 using static Mobbi.Props.HoldPosition;
@@ -100,6 +101,25 @@ public sealed class BalloonFlightTests : BalloonFigureFixture
         Assert.True(positions[1] - positions[0] >= MinSpacing, message);
         Assert.True(positions[2] - positions[1] >= MinSpacing, message);
         Assert.True(positions[2] <= MaxX, message);
+    }
+
+    [Fact]
+    public void Floating_figure_returns_into_a_narrower_window()
+    {
+        Screen.Resize(1680, 720);
+        new SceneObject(name: "Place").Add<OffscreenRecovery>();
+        var leo = AddFigure<BalloonHoldingBehavior>();
+        leo.Transform.Position = new(-7.8f, 0, 0);
+        leo.Hand(LeftHand).Attach(red);
+        leo.Hand(RightHand).Attach(blue);
+        play.Wait(5);
+        Assert.Equal(-7.8f, leo.Transform.Position.X, .1f);
+
+        Screen.Resize(1280, 720);
+        play.Wait(8);
+
+        Assert.InRange(leo.Transform.Position.X, -6, -5);
+        Assert.Equal("FloatWithBalloon", leo.StateName());
     }
 
     void GiveTwoBalloonsToSitting(MobbiTottle figure)
