@@ -94,7 +94,10 @@ sealed class RandomTouchTrial
             if (check.Faults is [var fault, ..]) throw run.Failure(fault);
             if (navigator.IsInScene) continue;
             fuzzer.Stop();
+            // A character may be busy whenever the player arrives, and free while he is away.
+            run.Stepped += check.SkipHealthy;
             navigator.Arrive();
+            run.Stepped -= check.SkipHealthy;
         }
         fuzzer.Stop();
     }

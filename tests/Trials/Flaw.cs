@@ -20,6 +20,9 @@ public enum Flaw
     DraggableObjectOnDrum,
     FixedObjectOnDrum,
 
+    // Figure that can be touched. It is not a fault either.
+    TouchableFigure,
+
     // Errors while the game runs.
     ThrowsException,
     UnknownAnimation,
@@ -31,6 +34,7 @@ public enum Flaw
     ThrowsAfterLongPress,
     ObjectLostOffScreen,
     ObjectLostBehindDrum,
+    FigureStaysUntouchable,
 
     // Faults that appear when the player leaves the scene.
     StuckAfterLeaving,

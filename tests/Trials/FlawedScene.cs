@@ -37,6 +37,13 @@ abstract class FlawedScene(Flaw flaw) : BandSubScene(flaw)
             case Flaw.ObjectLostBehindDrum:
                 AddCushion(new(-5, 2, 0), radius: .8f).Destination = position.Add(z: 3);
                 break;
+            case Flaw.TouchableFigure:
+                AddFigure<MobbiTottle>(Characters.Leo, new(-5, 0, 0));
+                break;
+            case Flaw.FigureStaysUntouchable:
+                var stuck = AddFigure<MobbiTottle>(Characters.Leo, new(-5, 0, 0));
+                stuck.CallAfter(10, () => stuck.IsTouchable = false);
+                break;
             case Flaw.BrickHasNoOwnResponse:
                 // The brick can be dragged, but only the shared touch feedback responds to taps.
                 AddBrick(new(-5, 0, 0)).Add<Cushion>();

@@ -27,6 +27,7 @@ public sealed class TrialTests
     [InlineData(Flaw.ThrowsAfterLongPress, "child", "during random touches after half a playthrough:\nAn error was logged")]
     [InlineData(Flaw.ObjectLostOffScreen, "child", "\"Cushion\" is lost at <40.0, 2.0, 0.0>: it is off the screen")]
     [InlineData(Flaw.ObjectLostBehindDrum, "child", "\"Cushion\" is lost at <0.0, 0.0, 3.0>: touches go to \"Drum\"")]
+    [InlineData(Flaw.FigureStaysUntouchable, "child", "Leo cannot be touched, for more than 60 seconds")]
     [InlineData(Flaw.StuckAfterLeaving, "leaving", "never came true that the drum is still")]
     [InlineData(Flaw.LoopContinues, "leaving", "\"wind_loop\" of this scene continues in Band/Second")]
     [InlineData(Flaw.SoundStartsInNextScene, "leaving", "\"fanfare_short\" of this scene continues in Band/Second")]
@@ -59,6 +60,13 @@ public sealed class TrialTests
 
     [Fact]
     public void Object_that_covers_a_target_is_dragged_away() => Run(Flaw.DrumCovered, "leaving");
+
+    [Fact]
+    public void Figure_that_is_busy_only_when_the_player_arrives_is_not_stuck()
+    {
+        Band.Register(Flaw.TouchableFigure);
+        Trial.Run(new(static () => new DetourPlaythrough(), "child"));
+    }
 
     [Theory]
     [InlineData(Flaw.DraggableObjectOnDrum)]

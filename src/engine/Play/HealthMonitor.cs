@@ -7,6 +7,8 @@ namespace Toybox;
 sealed class HealthMonitor(FaultLog faults, double timeoutSeconds)
 {
     readonly List<IHealthCheck> healthChecks = [];
+
+    // Time at which each component was last healthy, plus the time that SkipHealthy has left out since then.
     readonly Dictionary<IHealthCheck, double> lastHealthy = [];
 
     /// <summary>
@@ -17,6 +19,17 @@ sealed class HealthMonitor(FaultLog faults, double timeoutSeconds)
     {
         foreach (var healthCheck in healthChecks)
             if (ComponentOf(healthCheck).IsAlive() && healthCheck.Problem is null) lastHealthy[healthCheck] = Time.UnscaledNow;
+    }
+
+    /// <summary>
+    /// Records which components are healthy in this frame, while the player is away from the scene. Such a frame neither counts towards
+    /// the timeout nor restarts it, because a component may be healthy only while nobody can touch it.
+    /// </summary>
+    public void SkipHealthy()
+    {
+        foreach (var healthCheck in healthChecks)
+            if (ComponentOf(healthCheck).IsAlive() && healthCheck.Problem is null && lastHealthy.ContainsKey(healthCheck))
+                lastHealthy[healthCheck] += Time.UnscaledDelta;
     }
 
     /// <summary>

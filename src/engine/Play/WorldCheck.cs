@@ -49,6 +49,12 @@ sealed class WorldCheck : IDisposable
     /// </summary>
     public void UpdateHealthy() => health.UpdateHealthy();
 
+    /// <summary>
+    /// Called every frame instead of <see cref="UpdateHealthy"/> while the player is away from the scene; see
+    /// <see cref="HealthMonitor.SkipHealthy"/>.
+    /// </summary>
+    public void SkipHealthy() => health.SkipHealthy();
+
     public void Dispose() => Log.LineWritten -= AddLoggedError;
 
     void AddLoggedError(Log.Line line)
