@@ -122,7 +122,8 @@ sealed class HelicopterPlaythrough() : Playthrough("FireRescue/Helicopter")
 
     void Spray(Transform target)
     {
-        var waterPoint = GetWaterPoint(target);
+        // Somebody may stand in front of the middle of the target.
+        var waterPoint = CanTouch(target) ? target : GetWaterPoint(target);
         if (!CanTouch(waterPoint)) return;
         if (PickRandom(true, false))
         {

@@ -8,6 +8,7 @@ sealed class PlanetPlaythrough() : Playthrough("SpaceExplorers/Planet")
     protected override Dictionary<string, string> HiddenOnPurpose => new()
     {
         ["Boulder"] = "is on the far side of the planet, where not every flag belongs",
+        ["Geyser"] = "may only be there, too",
     };
 
     int driveCount;
