@@ -63,7 +63,8 @@ sealed class CampfirePlaythrough() : Playthrough("FamilyCamping/Campfire")
     {
         var eater = PickRandom(controller.mom, controller.girl, controller.boy);
         var method = PickRandom(FeedingMethod.TapFood, FeedingMethod.DragFood, FeedingMethod.TapEater);
-        if (method == FeedingMethod.DragFood && CanTouch(food) && eater.IsIdle()) Drag(food, onto: eater.holdProp!);
+        if (controller.tent.IsOccupant(eater)) TapOrClear(controller.tent);
+        else if (method == FeedingMethod.DragFood && CanTouch(food) && eater.IsIdle()) Drag(food, onto: eater.holdProp!);
         else if (method == FeedingMethod.TapEater && CanTouch(eater)) Tap(eater);
         else TapOrClear(food);
         Wait(.6f);
