@@ -21,7 +21,7 @@ static class RapidTapCheck
 
     // Period in which the sounds of the untouched scene are recorded, in seconds. They have other causes, even if the first tap happens to
     // bring them forward.
-    const float UntouchedSeconds = 20;
+    const float UntouchedSeconds = 60;
 
     // Maximum time by which rapid taps may delay a sound, in seconds.
     const float MaxDelay = 3;
