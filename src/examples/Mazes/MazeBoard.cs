@@ -8,11 +8,18 @@ sealed class MazeBoard : SubScene
     // Width of a maze cell, in canvas units. It corresponds to one world unit, because maze pieces detect walls in world units.
     const float Cell = 150;
 
+    // Depth of the colliders, and distance of their centres behind the images, in canvas units. Colliders at the depth of the images would
+    // block touches on images that are drawn over them, and flat ones would miss each other.
+    const float ColliderDepth = 10;
+
     // Height of the camera's view at the distance of the maze, in units.
     const float ViewHeight = 10.5f;
 
     // Distance between the camera and the maze, in units.
     const float Distance = 18.3f;
+
+    // Centre of a maze piece's collider, relative to the piece's origin in the lower left corner.
+    static readonly Vector3 colliderCentre = new(Cell / 2, Cell / 2, ColliderDepth);
 
     static readonly Vector3 cameraPosition = new(0, 6.1f, -20);
 
@@ -76,7 +83,7 @@ sealed class MazeBoard : SubScene
         piece.ParentTransform = board;
         piece.MazeCamera = OwnCamera;
         piece.Settings = settings;
-        piece.raycastPoint = piece.Object.AddChild("Nose", new(Cell / 2, Cell / 2, 0)).Transform;
+        piece.raycastPoint = piece.Object.AddChild("Nose", colliderCentre).Transform;
         var toy = Add(Toy.Animal("dog"), new(0, -66, -70), FacingCamera, scale: 92, GetVisual(piece).Transform);
         // Only the maze piece itself receives touches, so the colliders of the model are removed.
         foreach (var collider in toy.GetAll<Collider>()) collider.Remove();
@@ -126,9 +133,8 @@ sealed class MazeBoard : SubScene
         if (colliderWidth is { } width)
         {
             var box = sceneObject.Add<BoxCollider>();
-            box.Centre = new(Cell / 2, Cell / 2, 0);
-            // The collider is flat, because it would otherwise block touches on images that are drawn over it.
-            box.Size = new(width, width, .01f);
+            box.Centre = colliderCentre;
+            box.Size = new(width, width, ColliderDepth);
         }
         return sceneObject.Add<T>();
     }

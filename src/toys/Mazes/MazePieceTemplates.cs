@@ -7,8 +7,14 @@ sealed class MazePieceTemplates(Scene scene, MazeStyle style)
 {
     const float Cell = MazeScene.Cell;
 
-    /// <summary>Centre of a maze piece, relative to its origin in the lower left corner.</summary>
-    static readonly Vector3 middle = new(Cell / 2, Cell / 2, 0);
+    /// <summary>
+    /// Depth of the colliders, and distance of their centres behind the images, in canvas units. Colliders at the depth of the images would
+    /// block touches on images that are drawn over them, and flat ones would miss each other.
+    /// </summary>
+    const float ColliderDepth = 10;
+
+    /// <summary>Centre of a maze piece's collider, relative to the piece's origin in the lower left corner.</summary>
+    static readonly Vector3 middle = new(Cell / 2, Cell / 2, ColliderDepth);
 
     /// <summary>
     /// Prefab of a maze piece. The holder is the parent of the piece's image, and can show a second image behind it, such as a shadow.
@@ -92,8 +98,7 @@ sealed class MazePieceTemplates(Scene scene, MazeStyle style)
         {
             var box = piece.Add<BoxCollider>();
             box.Centre = middle;
-            // The collider is flat, because it would otherwise block touches on images that are drawn over it.
-            box.Size = new(width, width, .01f);
+            box.Size = new(width, width, ColliderDepth);
         }
         return new(piece.Add<T>(), holder, image);
     }

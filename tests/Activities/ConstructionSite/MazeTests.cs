@@ -103,6 +103,19 @@ public sealed class MazeTests
     }
 
     [Fact]
+    public void Walls_still_stop_the_vehicle_after_a_drag_in_a_narrow_window()
+    {
+        Screen.Resize(960, 720);
+        var player = StartMaze(vehicleIndex: 0);
+        var cell = player.Cell;
+        var grip = play.GetTouchPoint("PlayerPiece");
+
+        play.Touch(grip).MoveTo(grip.Add(x: 20)).Wait(1.5f).Lift().Wait(.5f).Tap("Down button").Wait(.8f);
+
+        Assert.Equal(cell, player.Cell);
+    }
+
+    [Fact]
     public void A_tap_just_beside_an_arrow_button_moves_the_vehicle()
     {
         var player = StartMaze(vehicleIndex: 0);
