@@ -63,6 +63,19 @@ public sealed class MachineTests
     }
 
     [Fact]
+    public void A_brick_of_which_a_narrower_window_only_shows_a_corner_leaves_the_scene()
+    {
+        Screen.Resize(1680, 720);
+        var bricks = controller.Bricks.Where(static brick => brick.IsLoose).Take(2).ToList();
+        bricks[0].Transform.Position = bricks[0].Transform.Position with { X = -5.9f };
+
+        Screen.Resize(1280, 720);
+        play.Wait(.1f);
+
+        Assert.Equal([false, true], bricks.Select(static brick => brick.IsAlive()));
+    }
+
+    [Fact]
     public void Pressing_the_button_while_the_only_brick_is_in_the_air_does_no_harm()
     {
         play.WaitUntil(() => IsChildWaiting);

@@ -117,6 +117,20 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         body = this.Require<PhysicsBody>();
         boxCollider = this.Require<Collider>();
         VisibilityChanger.AddTo(visibilityRenderer, this);
+        Screen.Resized += LeaveIfOffScreen;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Screen.Resized -= LeaveIfOffScreen;
+    }
+
+    // A narrower window may only show a corner of the brick, which the player could hardly touch.
+    void LeaveIfOffScreen()
+    {
+        bool isOffScreen = Camera.GetCameraOf(this).ClampToView(Transform.Position, margin: 0) != Transform.Position;
+        if (IsLoose && isOffScreen) OnRemovedFromScene?.Invoke(this);
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
