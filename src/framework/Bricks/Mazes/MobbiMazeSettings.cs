@@ -15,11 +15,10 @@ public class MobbiMazeSettings : Component
     public Vector3 MazeCellToPosition(MazeCell cell) => new(cell.X * cellPixelSize.Width, cell.Y * cellPixelSize.Height, 0);
 
     /// <summary>Snaps a board position to the maze grid: returns the nearest lower left corner of a cell, in board units.</summary>
-    internal Vector3 SnapToCell(Vector3 position) => position with
+    internal Vector3 SnapToCell(Vector3 position) => MazeCellToPosition(new()
     {
-        X = (position.X / cellPixelSize.Width).Rounded() * cellPixelSize.Width,
-        Y = (position.Y / cellPixelSize.Height).Rounded() * cellPixelSize.Height,
-    };
+        X = (position.X / cellPixelSize.Width).Rounded(), Y = (position.Y / cellPixelSize.Height).Rounded(),
+    });
 
     /// <summary>Returns the maze cell at a board position in board units.</summary>
     public MazeCell PositionToMazeCell(Vector3 position) => new()
