@@ -32,7 +32,12 @@ sealed class RoomPlaythrough() : Playthrough("FestiveFun/Room")
         PlaceGift(1, peg: 4, layer: 6);
         TakeScreenshot("One is missing");
         PlaceGift(2, peg: 7, layer: 6);
-        WaitUntil("all cheer", hasCelebrated);
+        // To make room for a present, the player may have taken another one off again.
+        RepeatUntil("all cheer", hasCelebrated, () =>
+        {
+            for (int i = 0; i < 3; i++) PlaceGift(i, peg: 1 + 3 * i, layer: 6);
+            Wait(.5f);
+        });
         Wait(.5f);
         TakeScreenshot("Hooray!");
         Wait(1.2f);
@@ -101,7 +106,9 @@ sealed class RoomPlaythrough() : Playthrough("FestiveFun/Room")
     // Places a present at a peg, or beside it if another present is in the way.
     void PlaceGift(int index, int peg, int layer)
     {
+        const int BrickLayers = 2;
         var gift = room.GiftsInScene[index];
+        int attempts = 0;
         RepeatUntil("it stands on the plinth", () => Building.AnchoredKiroBricks.Contains(gift), () =>
         {
             int freePeg = FindPegForGift(peg);
@@ -109,7 +116,10 @@ sealed class RoomPlaythrough() : Playthrough("FestiveFun/Room")
             if (FindObstacle(GetPlinthPosition(freePeg, layer)) is { } obstacle) Drag(obstacle, onto: Target.OnScreen(.15f, .12f));
             // Height of the present. The finger holds it by its middle, so the target is half its height above the plinth.
             float height = gift.OutlineWorld.Max(static corner => corner.Y) - gift.OutlineWorld.Min(static corner => corner.Y);
-            Drag(gift, GetPlinthTarget(freePeg, layer, up: height / 2));
+            // If the present itself covers the obstacle, it can only go on top of it.
+            int freeLayer = layer + attempts % 2 * BrickLayers;
+            Drag(gift, GetPlinthTarget(freePeg, freeLayer, up: height / 2));
+            attempts++;
             Wait(.8f);
         });
     }
