@@ -70,9 +70,18 @@ public sealed class MachineTests
         bricks[0].Transform.Position = bricks[0].Transform.Position with { X = -5.9f };
 
         Screen.Resize(1280, 720);
-        play.Wait(.1f);
+        play.Wait(1);
 
         Assert.Equal([false, true], bricks.Select(static brick => brick.IsAlive()));
+    }
+
+    [Fact]
+    public void All_bricks_stay_when_the_window_becomes_as_narrow_as_a_tablet()
+    {
+        Screen.Resize(960, 720);
+        play.Wait(1);
+
+        Assert.Equal(9, controller.Bricks.Count(static brick => brick.IsLoose));
     }
 
     [Fact]

@@ -14,6 +14,9 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     const float WobbleTime = .25f;
     const int HopCount = 3;
 
+    /// <summary>Time after which the camera has adapted to a resized window, in seconds.</summary>
+    const float CameraDelay = .5f;
+
     public MNSceneController.SlotType type = MNSceneController.SlotType.Empty;
 
     /// <summary>Renderer used to check whether the brick is still in view.</summary>
@@ -117,14 +120,17 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         body = this.Require<PhysicsBody>();
         boxCollider = this.Require<Collider>();
         VisibilityChanger.AddTo(visibilityRenderer, this);
-        Screen.Resized += LeaveIfOffScreen;
+        Screen.Resized += HandleResized;
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        Screen.Resized -= LeaveIfOffScreen;
+        Screen.Resized -= HandleResized;
     }
+
+    // The camera first has to adapt to the new window.
+    void HandleResized() => After(CameraDelay, LeaveIfOffScreen);
 
     // A narrower window may only show a corner of the brick, which the player could hardly touch.
     void LeaveIfOffScreen()
